@@ -200,9 +200,17 @@ test('at the weekend nothing comes from a prep day that has passed', async () =>
 
 test('a dislike that means nothing to the planner is named at once', async () => {
   const { call } = await planner();
-  const dislikes = ['Red meat', 'Scallions', 'Smoothies', 'Oysters', 'Blorp'];
+  const dislikes = [
+    'Red meat',
+    'Scallions',
+    'Smoothies',
+    'Oysters',
+    'Eggs and capers',
+    'Blorp',
+    'Pork and blorp',
+  ];
   const { body } = await call('POST /v2/fuel/mealplan/prefs/dislikes', { dislikes });
-  expect(body).toEqual({ unknown: ['Blorp'] });
+  expect(body).toEqual({ unknown: ['Blorp', 'Pork and blorp'] });
 });
 
 test('twelve weeks a day are enough, and tomorrow there are new ones', async () => {

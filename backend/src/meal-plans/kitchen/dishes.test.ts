@@ -131,6 +131,10 @@ test.each([
   ['peanuts', 'Peanut noodles with vegetables', false],
   ['curry', 'Chicken coconut curry', false],
   ['Eggplant', 'Ham and cheddar omelet', true],
+  ['Peanuts and cashews', 'Peanut noodles with vegetables', false],
+  ['allergic to milk products', 'Ham and cheddar omelet', false],
+  ['egg white', 'Ham and cheddar omelet', false],
+  ['mac and cheese', 'Ham and cheddar omelet', true],
 ])('who dislikes %s: %s is planned: %s', (disliked, name, isPlanned) => {
   expect(foodsOf(name, { dislikes: [disliked] }) !== undefined).toBe(isPlanned);
 });

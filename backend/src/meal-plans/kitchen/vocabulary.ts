@@ -10,7 +10,9 @@ red meat > beef, pork, lamb
 white meat > poultry
 ground meat, minced meat, mince, hamburger > ground beef, lean ground beef, ground turkey, ground chicken, ground lamb / burger
 processed meat, cold cut, lunch meat, deli meat > bacon, ham, sausage, deli turkey
-seafood > fish, shellfish
+seafood, sea food > fish, shellfish
+shell fish > shellfish
+white fish > cod, tilapia
 tuna fish, canned tuna > tuna
 smoked fish, lox > smoked salmon
 prawn > shrimp
@@ -27,6 +29,33 @@ hot pepper, chili pepper, chile, chilli, chile pepper > chili
 spicy, spicier, hot, heat, hot spice > spicy / buffalo
 squash > squash, zucchini
 courgette > zucchini
+french bean, string bean, haricot vert > green bean
+chick pea > chickpea
+edamame bean > edamame
+kiwi fruit, kiwifruit > kiwi
+avo > avocado
+pepita > pumpkin seed
+sultana > raisin
+pb > peanut butter
+nut butter > peanut butter, almond butter
+hamburger meat > ground beef
+grilled chicken, baked chicken, roast chicken, shredded chicken > chicken
+sliced turkey, lunchmeat > deli turkey
+sausage link, sausage patty, breakfast sausage > sausage
+albacore, tuna in water, tuna in oil > tuna
+steamed rice, jasmine rice, basmati rice > white rice
+corn chip > tortilla chip
+cheese stick > string cheese
+chocolate chip, chocolate bar > dark chocolate
+jalapeno, serrano, habanero, poblano > chili
+houmous > hummus
+dijon > dijon mustard
+marinara, tomato sauce, pasta sauce, spaghetti sauce > marinara sauce
+bbq sauce > barbecue sauce
+pita bread > pita
+sourdough > sourdough bread
+sirloin > sirloin steak
+chicken leg > chicken drumstick
 aubergine > eggplant
 coriander > cilantro
 lettuce, green salad, iceberg > romaine
@@ -40,10 +69,19 @@ noodle > noodle, ramen noodle, rice noodle, egg noodle / noodle, ramen
 pasta, macaroni, penne, spaghetti > pasta, gnocchi / pasta, bolognese
 sandwich > / sandwich, melt, wrap
 toast > / toast
-nut > nut
-dairy > dairy
+nut, tree nut > nut
+dairy, lactose, milk product, cow's milk > dairy
+plant milk, nut milk > almond milk
+yoghurt > yogurt
+mozzarella cheese > mozzarella
+parmesan cheese, parmigiano > parmesan
+feta cheese > feta
+whey, protein powder > whey protein
+egg white, egg yolk > egg
+mayo > mayonnaise
 wheat, gluten > gluten
 seed > seed
+sesame seed, tahini > sesame
 salad > / salad
 soup > / soup, minestrone, ramen
 stew > / stew, chili, dal
@@ -115,23 +153,16 @@ const meanings = new Map<string, Meaning>(
     }),
 );
 
-/** "spicy food" */
-const NOUN = / (?:food|dish|meal|stuff|thing|recipe|night)$/;
+/** "spicy food", "nut allergy" */
+const NOUN = / (?:food|dish|meal|stuff|thing|recipe|night|product|allergy)$/;
 const FILLERS =
-  /^(?:the|any|a|an|all|more|some|so much|too much|of|our|my|raw|fresh|plain|other|different|kind of) /;
+  /^(?:the|any|a|an|all|more|some|so much|too much|too|very|of|our|my|raw|fresh|plain|other|different|kind of|no|not|i hate|i don't (?:like|eat)|i can't (?:eat|have)|allergic to|allergy to|anything with) /;
 
 /** A name as the vocabulary has it. */
 function foodName(text: string): string {
   let name = singular(text);
   while (FILLERS.test(name)) name = name.replace(FILLERS, '');
-  return name.replace(NOUN, '');
-}
-
-/** What somebody means who names a food or a dish. */
-export function meaningOf(text: string): Meaning {
-  const name = foodName(text);
-  const meant = meanings.get(name);
-  return { foods: [name, ...(meant?.foods ?? [])], dishes: [name, ...(meant?.dishes ?? [])] };
+  return meanings.has(name) ? name : name.replace(NOUN, '');
 }
 
 const kinds = new Set(FOOD_KINDS.flatMap(({ phrases }) => phrases.map(singular)));
@@ -141,3 +172,19 @@ export const isFoodName = (text: string): boolean => {
   const name = foodName(text);
   return meanings.has(name) || kinds.has(name);
 };
+
+/** "Peanuts and cashews" are two, "mac and cheese" is one. */
+export const namesIn = (text: string): string[] =>
+  isFoodName(text)
+    ? [text]
+    : text
+        .replaceAll('’', "'")
+        .split(/\s*(?:[,/&]|\b(?:and|or)\b)\s*/i)
+        .filter(Boolean);
+
+/** What somebody means who names a food or a dish, or several. */
+export function meaningOf(text: string): Meaning {
+  const names = namesIn(text).map(foodName);
+  const meant = (of: keyof Meaning) => names.flatMap((name) => [name, ...(meanings.get(name)?.[of] ?? [])]);
+  return { foods: meant('foods'), dishes: meant('dishes') };
+}

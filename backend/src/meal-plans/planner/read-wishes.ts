@@ -3,104 +3,45 @@ import {
   type DayDate,
   MEAL_DAY_LABEL,
   MEAL_SLOT_IDS,
-  type MealDietId,
-  type MealGoalId,
-  type MealSlot,
   mealDayDate,
   mealWeekday,
   plainText,
 } from '@brovik/shared';
 import { forbiddenFoods, isDishCalled } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
-import { isFoodName } from '../kitchen/vocabulary';
+import { isFoodName, namesIn } from '../kitchen/vocabulary';
+import {
+  AWAY,
+  CHEAPER,
+  COUNTS,
+  DAY_WORDS,
+  DIETS,
+  END,
+  EVERYWHERE,
+  EXCHANGE,
+  GOALS,
+  KINDS,
+  LESS,
+  LIMITED,
+  MAIN_MEALS,
+  MORE,
+  NOT,
+  OFTEN,
+  OTHER,
+  PLAINER,
+  QUICKER,
+  SLOT_WORDS,
+  SMALL_TALK,
+  SOMETHING_SPECIAL,
+  SPECIAL,
+  SWAP,
+  SWAP_BEGUN,
+  TIMES,
+  VARIED,
+  VEGETABLES,
+  WEATHER,
+} from './wish-words';
 import { isClear, type Wishes } from './wishes';
-
-/** Other words for the same, as the rules below know it. */
-const PLAINER: readonly [said: RegExp, plainer: string][] = [
-  [/’/g, "'"],
-  [/&/g, ' and '],
-  [/\bcan ?not\b/g, "can't"],
-  [/\b(do|does|did|is|are|would|will) not\b/g, "$1n't"],
-  // Why somebody wishes for something is no wish.
-  [/\b(?:because|since|so that)\b[^.;!?]*/g, ''],
-];
-
-const AWAY =
-  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:we're|we are|i'm|i am|go|going) out\b|\bout for\b|\bleftovers\b|\b(?:skip|cancel|no|don't need) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
-const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
-const QUICKER =
-  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|nothing (?:fancy|special|complicated)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
-const EVERYWHERE = /\b(?:(?:every|each)(?! week\b)|daily)\b/;
-const VARIED =
-  /\b(?:variety|varied|boring|(?:don't |no )?repeat\w*|mix it up|(?:not|no|never|n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same)\b/g;
-
-/** "Two stir-fries", "salmon twice": as many meals. */
-const COUNTS: readonly [RegExp, number][] = [
-  [/\b(?:two|2)(?= [a-z])(?! (?:minutes|people|persons|of))|\btwice\b/, 2],
-  [/\b(?:three|3)(?= [a-z])(?! (?:minutes|people|persons|of))/, 3],
-];
-/** Who has more of a food or likes it has it more than once; "soup, please" is one soup. */
-const OFTEN =
-  /\b(?:more|lots?|loves?|likes?|prefer|often|meals|lunches|dinners|breakfasts|snacks|instead|rather)\b/;
-
-/** How a wish is limited in ways that nothing here can follow: what is more than asked is not what was asked. */
-const LIMITED =
-  /\b(?:keep(?! (?:it|things)\b)|move|only|same|rest of|other (?:days|meals)|hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?|once|except\w*|apart from|as (?:it|they) (?:is|are)|n't (?:change|touch)|leave (?!out\b)\w+ (?:alone|as)|(?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b))\b|(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/;
-
-/** A festive dish, as the vocabulary calls it. */
-const SOMETHING_SPECIAL = 'something special';
-const SPECIAL =
-  /\b(?:something |anything )?(?:(?:really |very |extra )?(?:special|fancy|festive|posh)|treats?|celebrat\w+|birthdays?|anniversary|romantic|date night)\b|\bsomething (?:really |very )?nice\b|\bnice(?= (?:lunch|dinner|meal))/g;
-
-const VEGETABLES = /\b(?:vegetables|veggies)\b/g;
-
-/** Says nothing of how spicy a dish is to be. */
-const WEATHER = /\b(?:so |too |very )?(?:hot|cold|warm) (?:outside|out)\b/g;
-
-const DIETS: readonly [RegExp, MealDietId][] = [
-  [/\bvegan\b/g, 'vegan'],
-  [/\bvegetarian\b|\bmeatless\b|\bmeat[- ]free\b/g, 'vegetarian'],
-  [/\bgluten[- ]free\b/g, 'gluten_free'],
-  [/\bdairy[- ]free\b/g, 'dairy_free'],
-  [/\bketo\b/g, 'keto'],
-];
-const GOALS: readonly [RegExp, MealGoalId][] = [
-  [/\bprotein\b/g, 'high_protein'],
-  [/\b(?:low|less|fewer) carbs?\b/g, 'low_carb'],
-  [/\b(?:health\w*|light\w*|fiber|vegetables|veggies)\b/g, 'healthy'],
-  [/\b(?:less|not so much) meat\b|\bplant[- ]based\b/g, 'plant_forward'],
-  [/\b(?:comfort\w*|cozy|hearty)\b/g, 'comfort'],
-  [/\b(?:kid|child|family)[- ]?friendly\b|\bfor (?:the |my |our )?(?:kids|children|family)\b/g, 'family'],
-];
-const KINDS = [...DIETS, ...GOALS].map(([pattern]) => pattern);
-
-const SLOT_WORDS: Record<MealSlot, RegExp> = {
-  breakfast: /\bbreakfasts?\b|\bmornings?\b/g,
-  lunch: /\blunch(?:es)?\b|\bnoon\b/g,
-  dinner: /\bdinners?\b|\bsuppers?\b|\b(?:to|week)?nights?\b|\bevenings?\b/g,
-  snack: /\bsnacks?\b/g,
-};
-const MAIN_MEALS: MealSlot[] = ['lunch', 'dinner'];
-const DAY_WORDS: readonly [RegExp, days: readonly number[]][] = [
-  ...MEAL_DAY_LABEL.map((label) => label.toLowerCase()).map((name, day): [RegExp, number[]] => [
-    new RegExp(`\\b(?:${name}|${name.slice(0, 3)}r?s?)(?:'?s)?\\b(?![- ]dried)`, 'g'),
-    [day],
-  ]),
-  [/\bweekends?\b/g, [5, 6]],
-  [/\bweek(?:day|night)s?\b/g, [0, 1, 2, 3, 4]],
-];
-const TIMES = [...DAY_WORDS.map(([pattern]) => pattern), ...Object.values(SLOT_WORDS)];
-
-/** "swap the rice for potatoes" */
-const SWAP = /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b([^.;!?]*?)\b(?:for|with|to|into|by)\b/g;
-const SWAP_BEGUN = /\b(?:swap|replace|switch|change|trade|turn)\b/;
-const LESS = /\b(?:less|fewer|not so (?:much|many)|too (?:much|many))\b/g;
-const NOT =
-  /\b(?:no more|no|nothing(?: with)?|without|not (?:an? )?(?:big )?fans? of|not|never|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|remove|drop|allergic to|instead of|rather than|than|replace|swap(?: out)?|leave out|[a-z]+n't (?:really |even )?(?:like|love|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of))\b/g;
-const MORE =
-  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
-/** Where what was said before of foods ends. */
-const END = /[.;!?]|\b(?:have|but|please|instead)\b/g;
 
 const LEAVE_OUT = '<';
 const HAVE_LESS = '~';
@@ -108,19 +49,6 @@ const WISH_FOR = '>';
 const STOP = '|';
 const MARKS = [LEAVE_OUT, HAVE_LESS, WISH_FOR, STOP];
 
-/** Says nothing of what is to be eaten. */
-const SMALL_TALK = new Set(
-  `a about again all already also always am an and another any anything are as at be better brovik can could day days different
-  do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
-  how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's little lot lots lovely maybe me meal meals
-  mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
-  rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
-  their them then there these they thing things this those time times to today tomorrow too two twice three under up us
-  use very wanna was way we week weeks we'd we'll we're we've were what when which while will
-  wish would yes you your during least most instead recipe recipes cook cooking made make put rather keep
-  he him his she her son daughter husband wife mom dad mother father parents friend friends kid kids child children family
-  should look looks fine visit visits visiting come comes coming`.split(/\s+/),
-);
 const LONGEST_NAME = 4;
 
 /** Whether any dish is meant by the words. */
@@ -131,12 +59,18 @@ function isServed(food: string): boolean {
   );
 }
 
-/** Whether the planner can keep it out, or never has it. */
-export const isKnownFood = (name: string): boolean => isServed(name) || isFoodName(name);
+/** Whether the planner can keep all of it out, or never has it. */
+export const isKnownFood = (text: string): boolean =>
+  namesIn(text).every((name) => isServed(name) || isFoodName(name));
 
 /** The foods that a text names, after what it says of them. */
-function foodsIn(text: string): Pick<Wishes, 'without' | 'less' | 'more' | 'unknown'> & { others: string[] } {
+function foodsIn(text: string): Pick<Wishes, 'without' | 'less' | 'more' | 'unknown'> & {
+  others: string[];
+  isImplied: boolean;
+} {
   const found = {
+    /** Whether a food is wished for by its name alone. */
+    isImplied: false,
     without: [] as string[],
     less: [] as string[],
     more: [] as string[],
@@ -154,14 +88,21 @@ function foodsIn(text: string): Pick<Wishes, 'without' | 'less' | 'more' | 'unkn
     }
     const names = Array.from({ length: LONGEST_NAME }, (_, less) =>
       words.slice(at, at + LONGEST_NAME - less),
-    ).filter((name) => !name.some((part) => MARKS.includes(part)) && !SMALL_TALK.has(name.at(-1) ?? ''));
+    ).filter(
+      (name) =>
+        !name.some((part) => MARKS.includes(part)) &&
+        !SMALL_TALK.has(name.at(-1) ?? '') &&
+        namesIn(name.join(' ')).length === 1,
+    );
     const served = names.find((name) => isServed(name.join(' ')));
     const name = served ?? names.find((one) => isFoodName(one.join(' '))) ?? [word];
     const named = name.join(' ').replace(/[^\w' -]/g, '');
     if (said === LEAVE_OUT && (served || isFoodName(named))) found.without.push(named);
     else if (said === HAVE_LESS && (served || isFoodName(named))) found.less.push(named);
-    else if (served) found.more.push(named.replaceAll('-', ' '));
-    else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
+    else if (served) {
+      found.more.push(named.replaceAll('-', ' '));
+      found.isImplied ||= said === STOP;
+    } else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
     else found.others.push(named);
     at += name.length;
   }
@@ -193,10 +134,11 @@ const NOTHING: Wishes = {
   slots: [],
   days: [],
   away: false,
+  other: false,
 };
 
 /** A wish, and its words that say nothing known. */
-function read(said: string): Wishes & { others?: string[] } {
+function read(said: string): Wishes & { others?: string[]; isImplied?: boolean } {
   const text = plain(said);
   const foodWords = replaced(text, [...KINDS, CHEAPER, QUICKER, VARIED, WEATHER], ` ${STOP} `);
   if (LIMITED.test(text.replace(VARIED, ''))) return NOTHING;
@@ -228,17 +170,21 @@ function read(said: string): Wishes & { others?: string[] } {
       DAY_WORDS.some(([pattern, days]) => days.includes(day) && has(text, pattern)) ? [day] : [],
     ),
     away: has(text, AWAY),
+    other: OTHER.test(text),
     count: COUNTS.find(([pattern]) => has(text, pattern))?.[1],
     often: more.length === 0 || OFTEN.test(text.replace(/\b(?:i|we)'d (?:like|love|prefer)\b/, '')),
     eachDay: MEAL_DAY_LABEL.filter((_, day) => has(text, DAY_WORDS[day]?.[0] ?? /$^/)).length > 1,
   };
-  const isExchange = SWAP_BEGUN.test(text) && !isClear(wishes) && wishes.days.length > 1;
-  return isExchange ? NOTHING : wishes;
+  const isExchange =
+    EXCHANGE.test(text) && !isClear(wishes) && Math.max(wishes.days.length, slots.length) > 1;
+  // "The curry sounds awful" is no wish for curry.
+  const isOpinion = foods.isImplied && foods.others.length > 0;
+  return isExchange || isOpinion ? NOTHING : wishes;
 }
 
 /** Understands one of the wishes that a user writes about the week. */
 export function readWish(said: string): Wishes {
-  const { others = [], ...wish } = read(said);
+  const { others = [], isImplied: _, ...wish } = read(said);
   // "Something Norwegian on Friday" asks for more than another dish.
   return isClear(wish) ? wish : { ...wish, unknown: [...wish.unknown, ...others] };
 }

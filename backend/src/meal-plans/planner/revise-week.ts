@@ -133,7 +133,9 @@ function withWish(
   random: () => number,
 ): { plan: MealPlan; summary: string; missing: string[] } {
   const said = readWish(feedback);
-  if (said.away || !isUnderstood(said)) throw new Refusal(400, refusalOf(said));
+  // "Add a snack" is answered below, where none is planned.
+  const isPlanned = placesOf(plan).some((place) => isMeant(said, place));
+  if (said.away || (isPlanned && !isUnderstood(said))) throw new Refusal(400, refusalOf(said));
   const { today = plan.weekStart, logged = [], isPrepped } = household;
   const isOver = (day: number, slot?: MealSlot) => {
     const date = mealDayDate(plan.weekStart, day);

@@ -34,6 +34,7 @@ test.each<[string, Partial<Wishes>]>([
   ["please don't put mushrooms in anything", { without: ['mushrooms'], more: [] }],
   ["I'd rather have fish than chicken", { without: ['chicken'], more: ['fish'] }],
   ['my kids hate broccoli', { without: ['broccoli'], goals: [] }],
+  ['Can we get rid of the tofu on Wednesday?', { without: ['tofu'], more: [], days: [2] }],
   ['salmon twice a week', { more: ['salmon'], count: 2 }],
   ['pizza Fri', { more: ['pizza'], days: [4], often: false }],
 ])('"%s"', (text, wishes) => {
@@ -57,6 +58,10 @@ test.each([
   'move the pizza to Friday',
   'keep the salmon but change the rest',
   'swap Tuesday and Thursday',
+  'the curry on Thursday sounds awful',
+  'we need more food on Saturday',
+  "I don't want to cook on Friday",
+  'can I freeze the chili?',
   'two vegetarian dinners',
   'everything is fine except Tuesday',
   'it looks great, thank you',

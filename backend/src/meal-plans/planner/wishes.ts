@@ -26,9 +26,11 @@ export interface Wishes {
   often: boolean;
   /** In how many meals, where that is said. */
   count?: number | undefined;
-  /** Other dishes for these slots or days. */
+  /** The meals that are meant. */
   slots: MealSlot[];
   days: number[];
+  /** Other dishes are wished for, whichever they are. */
+  other: boolean;
   /** Nobody eats then. */
   away: boolean;
 }
@@ -39,7 +41,10 @@ export const isClear = ({ without, less, more, diets, goals, cheaper, quicker, v
 
 /** "A different dinner": nothing but another dish is asked for. */
 export const isOnlyPlace = (wishes: Wishes): boolean =>
-  wishes.slots.length + wishes.days.length > 0 && !isClear(wishes) && wishes.unknown.length === 0;
+  wishes.other &&
+  wishes.slots.length + wishes.days.length > 0 &&
+  !isClear(wishes) &&
+  wishes.unknown.length === 0;
 
 export const isUnderstood = (wishes: Wishes): boolean => isClear(wishes) || isOnlyPlace(wishes);
 

@@ -1,0 +1,109 @@
+import { MEAL_DAY_LABEL, type MealDietId, type MealGoalId, type MealSlot } from '@brovik/shared';
+
+/** Other words for the same, as the rules below know it. */
+export const PLAINER: readonly [said: RegExp, plainer: string][] = [
+  [/’/g, "'"],
+  [/&/g, ' and '],
+  [/\bcan ?not\b/g, "can't"],
+  [/\b(do|does|did|is|are|would|will) not\b/g, "$1n't"],
+  // Why somebody wishes for something is no wish.
+  [/\b(?:because|since|so that)\b[^.;!?]*/g, ''],
+];
+
+export const AWAY =
+  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:we're|we are|i'm|i am|go|going) out\b|\bout for\b|\bleftovers\b|\b(?:skip|cancel|no|don't need) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
+export const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
+export const QUICKER =
+  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|nothing (?:fancy|special|complicated)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
+export const EVERYWHERE = /\b(?:(?:every|each)(?! week\b)|daily)\b/;
+export const VARIED =
+  /\b(?:variety|varied|boring|(?:don't |no )?repeat\w*|mix it up|(?:not|no|never|n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same)\b/g;
+
+/** "Two stir-fries", "salmon twice": as many meals. */
+export const COUNTS: readonly [RegExp, number][] = [
+  [/\b(?:two|2)(?= [a-z])(?! (?:minutes|people|persons|of))|\btwice\b/, 2],
+  [/\b(?:three|3)(?= [a-z])(?! (?:minutes|people|persons|of))/, 3],
+];
+/** Who has more of a food or likes it has it more than once; "soup, please" is one soup. */
+export const OFTEN =
+  /\b(?:more|lots?|loves?|likes?|prefer|often|meals|lunches|dinners|breakfasts|snacks|instead|rather)\b/;
+
+/** How a wish is limited in ways that nothing here can follow: what is more than asked is not what was asked. */
+export const LIMITED =
+  /\b(?:keep(?! (?:it|things)\b)|move|only|same|less often|(?:hate|n't (?:want|like)(?: to)?) cook\w*|rest of|other (?:days|meals)|hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?|once|except\w*|apart from|as (?:it|they) (?:is|are)|n't (?:change|touch)|leave (?!out\b)\w+ (?:alone|as)|(?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b))\b|(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/;
+
+/** A festive dish, as the vocabulary calls it. */
+export const SOMETHING_SPECIAL = 'something special';
+export const SPECIAL =
+  /\b(?:something |anything )?(?:(?:really |very |extra )?(?:special|fancy|festive|posh)|treats?|celebrat\w+|birthdays?|anniversary|romantic|date night)\b|\bsomething (?:really |very )?nice\b|\bnice(?= (?:lunch|dinner|meal))/g;
+
+export const VEGETABLES = /\b(?:vegetables|veggies)\b/g;
+
+/** Says nothing of how spicy a dish is to be. */
+export const WEATHER = /\b(?:so |too |very )?(?:hot|cold|warm) (?:outside|out)\b/g;
+
+export const DIETS: readonly [RegExp, MealDietId][] = [
+  [/\bvegan\b/g, 'vegan'],
+  [/\bvegetarian\b|\bmeatless\b|\bmeat[- ]free\b/g, 'vegetarian'],
+  [/\bgluten[- ]free\b/g, 'gluten_free'],
+  [/\bdairy[- ]free\b/g, 'dairy_free'],
+  [/\bketo\b/g, 'keto'],
+];
+export const GOALS: readonly [RegExp, MealGoalId][] = [
+  [/\bprotein\b/g, 'high_protein'],
+  [/\b(?:low|less|fewer|not so many) carbs?\b/g, 'low_carb'],
+  [/\b(?:health\w*|light\w*|fiber|vegetables|veggies)\b/g, 'healthy'],
+  [/\b(?:less|not so much) meat\b|\bplant[- ]based\b/g, 'plant_forward'],
+  [/\b(?:comfort\w*|cozy|hearty)\b/g, 'comfort'],
+  [/\b(?:kid|child|family)[- ]?friendly\b|\bfor (?:the |my |our )?(?:kids|children|family)\b/g, 'family'],
+];
+export const KINDS = [...DIETS, ...GOALS].map(([pattern]) => pattern);
+
+export const SLOT_WORDS: Record<MealSlot, RegExp> = {
+  breakfast: /\bbreakfasts?\b|\bmornings?\b/g,
+  lunch: /\blunch(?:es)?\b|\bnoon\b/g,
+  dinner: /\bdinners?\b|\bsuppers?\b|\b(?:to|week)?nights?\b|\bevenings?\b/g,
+  snack: /\bsnacks?\b/g,
+};
+export const MAIN_MEALS: MealSlot[] = ['lunch', 'dinner'];
+export const DAY_WORDS: readonly [RegExp, days: readonly number[]][] = [
+  ...MEAL_DAY_LABEL.map((label) => label.toLowerCase()).map((name, day): [RegExp, number[]] => [
+    new RegExp(`\\b(?:${name}|${name.slice(0, 3)}r?s?)(?:'?s)?\\b(?![- ]dried)`, 'g'),
+    [day],
+  ]),
+  [/\bweekends?\b/g, [5, 6]],
+  [/\bweek(?:day|night)s?\b/g, [0, 1, 2, 3, 4]],
+];
+export const TIMES = [...DAY_WORDS.map(([pattern]) => pattern), ...Object.values(SLOT_WORDS)];
+
+/** Asks for other dishes, whichever they are. */
+export const OTHER =
+  /\b(?:different|another|other|else|chang\w*|swap\w*|replace|switch|new|redo|surprise|(?:hate|n't (?:really )?(?:like|want))|instead)\b/;
+
+/** "swap the rice for potatoes" */
+export const SWAP =
+  /\b(?:swap(?: out)?|replace|switch|change|trade|turn)\b([^.;!?]*?)\b(?:for|with|to|into|by)\b/g;
+/** "Swap Tuesday and Thursday" */
+export const EXCHANGE = /\b(?:swap|switch|trade|exchange)\b/;
+export const SWAP_BEGUN = /\b(?:swap|replace|switch|change|trade|turn)\b/;
+export const LESS = /\b(?:less|fewer|(?:not )?so (?:much|many)|too (?:much|many))\b/g;
+export const NOT =
+  /\b(?:no more|no|nothing(?: with)?|without|not (?:an? )?(?:big )?fans? of|not|never|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|get rid of|take (?:out|off)|cut out|ditch|stop|remove|drop|allergic to|instead of|rather than|than|replace|swap(?: out)?|leave out|[a-z]+n't (?:really |even )?(?:like|love|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of))\b/g;
+export const MORE =
+  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
+/** Where what was said before of foods ends. */
+export const END = /[.;!?]|\b(?:have|but|please|instead)\b/g;
+
+/** Says nothing of what is to be eaten. */
+export const SMALL_TALK = new Set(
+  `a about again all already also always am an and another any anything are as at be better brovik can could day days different
+  do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
+  how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's little lot lots lovely maybe me meal meals
+  mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
+  rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
+  their them then there these they thing things this those time times to today tomorrow too two twice three under up us
+  use very wanna was way we week weeks we'd we'll we're we've were what when which while will
+  wish would yes you your during least most instead recipe recipes cook cooking made make put rather keep
+  he him his she her son daughter husband wife mom dad mother father parents friend friends kid kids child children family
+  should look looks visit visits visiting come comes coming`.split(/\s+/),
+);
