@@ -8,12 +8,12 @@ import { photoItem } from './prepared';
 /** What these bring comes to what is there. */
 const ADDED = /^(?:with|add|also|plus) /;
 const GONE =
-  /^(?:no|not|without|remove|delete|take (?:off|out|away)|minus|skip|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))|(?:its|theyre|thats|(?:it|that|this) (?:is|was)) not|(?:it|that|this) (?:isnt|wasnt)) (?:any )?/;
+  /^(?:no|not|without|remove|delete|take (?:off|out|away)|minus|skip|hold|there (?:isnt|arent|wasnt|werent)|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))|(?:its|theyre|thats|(?:it|that|this) (?:is|was)) not|(?:it|that|this) (?:isnt|wasnt)) (?:any )?/;
 /** Says nothing of the meal. */
 const POLITE =
-  /^(?:(?:hi|hey|hello|yes|ok|oops|sorry|wrong|thanks|thank you|please|(?:can|could) you|i think|i believe|(?:you )?(?:forgot|missed)) ?)+|(?: (?:please|thanks|thank you|too|as well|though|and|for (?:breakfast|lunch|dinner)|(?:on|in|with) (?:it|this|that|there)))+$|^(?:there (?:is|was|are|were)|it (?:has|had)|made|please|thanks)$/;
+  /^(?:(?:hi|hey|hello|yes|ok|actually|oops|sorry|wrong|thanks|thank you|please|(?:can|could) you|i think|i believe|(?:you )?(?:forgot|missed)) ?)+|(?: (?:please|thanks|thank you|too|as well|though|and|for (?:breakfast|lunch|dinner)|(?:on|in|with) (?:it|this|that|there)))+$|^(?:there (?:is|was|are|were)|it (?:has|had)|made|please|thanks)$/;
 
-const IT = '(?:its|it is|it was|thats|that is|that was|theyre|they are|they were)';
+const IT = '(?:its|it is|it was|thats|that is|that was|theyre|they are|they were|th[eo]se (?:are|were))';
 const IT_IS = new RegExp(`^${IT} (?:actually |really )?(.+)$`);
 const IT_IS_NOT = `(?:${IT} not|(?:it|that) (?:isnt|wasnt))`;
 
@@ -190,7 +190,7 @@ function after(items: Items, said: string): Items | undefined {
   // "It's turkey" adds nothing to what is there.
   if (items.length > 0 && IT_IS.test(said) && !/\d|\bhalf\b/.test(said) && placeOf(items, text) < 0)
     return undefined;
-  const [, from, to] = /^(.+?) (?:is|was|are|were) (?:actually |really )?(.+)$/.exec(text) ?? [];
+  const [, from, to] = /^(.+?) (?:is|was|are|were|weigh(?:s|ed)) (?:actually |really )?(.+)$/.exec(text) ?? [];
   if (from && to) {
     const { food, ...amount } = amountIn(withoutFillers(to));
     const at = placeOf(items, from);
