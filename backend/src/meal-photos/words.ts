@@ -190,7 +190,8 @@ function after(items: Items, said: string): Items | undefined {
   // "It's turkey" adds nothing to what is there.
   if (items.length > 0 && IT_IS.test(said) && !/\d|\bhalf\b/.test(said) && placeOf(items, text) < 0)
     return undefined;
-  const [, from, to] = /^(.+?) (?:is|was|are|were|weigh(?:s|ed)) (?:actually |really )?(.+)$/.exec(text) ?? [];
+  const [, from, to] =
+    /^(.+?) (?:is|was|are|were|weigh(?:s|ed)) (?:actually |really )?(.+)$/.exec(text) ?? [];
   if (from && to) {
     const { food, ...amount } = amountIn(withoutFillers(to));
     const at = placeOf(items, from);

@@ -173,7 +173,9 @@ function read(said: string): Wishes & { others?: string[]; isImplied?: boolean }
     other: OTHER.test(text),
     count: COUNTS.find(([pattern]) => has(text, pattern))?.[1],
     often: more.length === 0 || OFTEN.test(text.replace(/\b(?:i|we)'d (?:like|love|prefer)\b/, '')),
-    eachDay: MEAL_DAY_LABEL.filter((_, day) => has(text, DAY_WORDS[day]?.[0] ?? /$^/)).length > 1,
+    eachDay:
+      /\bweek(?:day|night)s\b/.test(text) ||
+      MEAL_DAY_LABEL.filter((_, day) => has(text, DAY_WORDS[day]?.[0] ?? /$^/)).length > 1,
   };
   const isExchange =
     EXCHANGE.test(text) && !isClear(wishes) && Math.max(wishes.days.length, slots.length) > 1;
@@ -246,6 +248,8 @@ function areApart(before: Part, part: Part): boolean {
   // "Swap the beef and the chicken for tofu"
   if (SWAP_BEGUN.test(replaced(plain(before.text), [SWAP], ''))) return false;
   if (!before.asks || !part.asks) return false;
+  // "Chicken on Monday, not beef"
+  if (isClear(before.wish) && /^not /i.test(part.text) && !part.isTimed) return false;
   if (before.wish === NOTHING || part.wish === NOTHING) return true;
   if (!isClear(before.wish) || !isClear(part.wish)) return true;
   if (before.wish.away || part.wish.away) return true;

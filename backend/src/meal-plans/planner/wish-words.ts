@@ -30,7 +30,7 @@ export const OFTEN =
 
 /** How a wish is limited in ways that nothing here can follow: what is more than asked is not what was asked. */
 export const LIMITED =
-  /\b(?:keep(?! (?:it|things)\b)|move|only|same|less often|(?:hate|n't (?:want|like)(?: to)?) cook\w*|rest of|other (?:days|meals)|hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?|once|except\w*|apart from|as (?:it|they) (?:is|are)|n't (?:change|touch)|leave (?!out\b)\w+ (?:alone|as)|(?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b))\b|(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/;
+  /\b(?:keep(?! (?:it|things)\b)|move|only|same|less often|(?:hate|n't (?:want|like)(?: to)?) cook\w*|rest of|other (?:days|meals)|hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?|once|except\w*|apart from|(?:is|are|was|were) too (?!much\b|many\b|hot\b|spicy\b|expensive\b|boring\b)\w+|(?:one|two|three|four|five|\d) (?:[\w-]+ )?(?:day|night|evening)s?|as (?:it|they) (?:is|are)|n't (?:change|touch)|leave (?!out\b)\w+ (?:alone|as)|(?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b))\b|n't\W*$|(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/;
 
 /** A festive dish, as the vocabulary calls it. */
 export const SOMETHING_SPECIAL = 'something special';
@@ -88,7 +88,7 @@ export const EXCHANGE = /\b(?:swap|switch|trade|exchange)\b/;
 export const SWAP_BEGUN = /\b(?:swap|replace|switch|change|trade|turn)\b/;
 export const LESS = /\b(?:less|fewer|(?:not )?so (?:much|many)|too (?:much|many))\b/g;
 export const NOT =
-  /\b(?:no more|no|nothing(?: with)?|without|not (?:an? )?(?:big )?fans? of|not|never|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|get rid of|take (?:out|off)|cut out|ditch|stop|remove|drop|allergic to|instead of|rather than|than|replace|swap(?: out)?|leave out|[a-z]+n't (?:really |even )?(?:like|love|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of))\b/g;
+  /\b(?:no more|no|nothing(?: with)?|without|not (?:an? )?(?:big )?fans? of|not|never|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|get rid of|take (?:out|off)|cut out|ditch|stop|remove|drop|allergic to|instead of|rather than|than|replace|swap(?: out)?|(?<!a )change|switch|leave out|[a-z]+n't (?:really |even )?(?:like|love|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of))\b/g;
 export const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
 /** Where what was said before of foods ends. */
@@ -105,5 +105,5 @@ export const SMALL_TALK = new Set(
   use very wanna was way we week weeks we'd we'll we're we've were what when which while will
   wish would yes you your during least most instead recipe recipes cook cooking made make put rather keep
   he him his she her son daughter husband wife mom dad mother father parents friend friends kid kids child children family
-  should look looks visit visits visiting come comes coming`.split(/\s+/),
+  should look looks possible possibly visit visits visiting come comes coming`.split(/\s+/),
 );

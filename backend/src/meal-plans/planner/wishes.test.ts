@@ -35,6 +35,7 @@ test.each<[string, Partial<Wishes>]>([
   ["I'd rather have fish than chicken", { without: ['chicken'], more: ['fish'] }],
   ['my kids hate broccoli', { without: ['broccoli'], goals: [] }],
   ['Can we get rid of the tofu on Wednesday?', { without: ['tofu'], more: [], days: [2] }],
+  ['change the pasta', { without: ['pasta'], more: [] }],
   ['salmon twice a week', { more: ['salmon'], count: 2 }],
   ['pizza Fri', { more: ['pizza'], days: [4], often: false }],
 ])('"%s"', (text, wishes) => {
@@ -62,6 +63,8 @@ test.each([
   'we need more food on Saturday',
   "I don't want to cook on Friday",
   'can I freeze the chili?',
+  'bananas are too sweet',
+  'two days without meat',
   'two vegetarian dinners',
   'everything is fine except Tuesday',
   'it looks great, thank you',
@@ -101,6 +104,7 @@ test.each([
   ['My parents come on Sunday, make something nice', 1],
   ['no fish on Friday but salmon on Sunday', 2],
   ['quick, cheap lunches', 1],
+  ['I want chicken on Monday, not beef', 1],
   ['keep the salmon, no beef', 2],
 ])('"%s" is as many wishes: %i', (text, count) => {
   expect(wishesApart(text)).toHaveLength(count);
