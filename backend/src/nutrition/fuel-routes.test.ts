@@ -77,18 +77,20 @@ test('a meal counts by its own totals, can be changed, and goes without a trace'
 });
 
 test('a food logged again stays one recent food, with its vitamins', async () => {
-  const { log, recents, day } = await person();
+  const { log, recents } = await person();
   const banana = { name: 'Banana', kcal: 105, foodKey: 'usda:banana', grams: 118 };
   await log({ ...banana, source: 'usda' });
   backend.clock.now += 60_000;
   await log({ name: 'Tea', kcal: 2 });
   backend.clock.now += 60_000;
-  await log({ ...banana, source: 'recent' });
+  const { items } = await log({ ...banana, source: 'recent' });
+  expect(items).toMatchObject([{ grams: 118, kcal: 105, potassiumMg: 422.44 }]);
+  // Copied from a past day, it comes by its name.
+  await log({ name: 'Banana', kcal: 105, items, source: 'recent' });
   expect(await recents()).toMatchObject([
-    { key: 'usda:banana', grams: 118, source: 'usda', count: 2, vitaminCMg: 10.27 },
+    { key: 'usda:banana', grams: 118, source: 'usda', count: 3, vitaminCMg: 10.27 },
     { key: 'name:tea', count: 1 },
   ]);
-  expect((await day()).meals[2]?.items).toMatchObject([{ grams: 118, kcal: 105, potassiumMg: 422.44 }]);
 });
 
 test('a recent meal of several foods brings them along when it is logged again as it was', async () => {

@@ -34,9 +34,17 @@ function groupsOf<T>(things: readonly T[], key: (thing: T) => string): Map<strin
 const newestFirst = (a: FuelMealLog, b: FuelMealLog) =>
   b.createdAt.localeCompare(a.createdAt) || b.id.localeCompare(a.id);
 
+/** The logs of each food, the latest first. A meal copied from a past one has no key: its name says which food it is. */
+function logsByFood(meals: readonly StoredMeal[]): Map<string, StoredMeal[]> {
+  const logs = [...meals].sort(newestFirst);
+  const keys = new Map(logs.flatMap((log) => (log.foodKey ? [[sameName(log), log.foodKey]] : [])));
+  const isCopy = ({ source, prepId, foodKey }: StoredMeal) => source === 'recent' && !prepId && !foodKey;
+  return groupsOf(logs, (log) => (isCopy(log) && keys.get(sameName(log))) || keyOf(log));
+}
+
 /** The latest meal of a recent food, by its key. */
 export const lastOf = (meals: readonly StoredMeal[], key: string): StoredMeal | undefined =>
-  meals.filter((meal) => keyOf(meal) === key).sort(newestFirst)[0];
+  logsByFood(meals).get(key)?.[0];
 
 function secondLine({ items = [], prepId }: StoredMeal, grams: number | undefined): string | undefined {
   if (prepId) return 'Your recipe · 1 serving';
@@ -54,8 +62,7 @@ function asServedNow(meal: StoredMeal, findRecipe: FindRecipe): StoredMeal {
 
 /** Each food that was logged, with its latest amount; the latest first. */
 export function recentsOf(meals: readonly StoredMeal[], findRecipe: FindRecipe): FuelRecent[] {
-  const byFood = groupsOf([...meals].sort(newestFirst), keyOf);
-  return [...byFood].slice(0, MOST_RECENTS).flatMap(([key, logs]) => {
+  return [...logsByFood(meals)].slice(0, MOST_RECENTS).flatMap(([key, logs]) => {
     const [last] = logs;
     const meal = last && asServedNow(last, findRecipe);
     if (!meal || meal.prepId !== last.prepId) return [];
