@@ -66,8 +66,15 @@ test('who would rather cook day by day has the prep week that they are in built 
   const [shown, fresh] = ['2026-03-01', prefs('fresh', EVERY_DAY)];
   expect(weekAgain(fresh, shown, { days: EVERY_DAY })).toEqual({ week: shown, days: EVERY_DAY });
   expect(weekAfterSetup(fresh, { week: shown, days: EVERY_DAY })).toEqual({ week: shown, days: EVERY_DAY });
-  // Home shows a week to come only where the settings begin theirs.
-  expect(weekAfterSetup(fresh, { week: '2026-03-08' })).toEqual({ week: '2026-02-23' });
+});
+
+test.each([
+  ['who goes over to cooking day by day', 'fresh', '2026-03-08', '2026-03-09'],
+  ['who goes over to one prep day', 'prep', '2026-03-09', '2026-03-08'],
+] as const)('next week stays the one to build for %s', (_, style, picked, begun) => {
+  vi.setSystemTime(new Date('2026-03-07T12:00:00'));
+  const pick = { week: picked, days: WORKDAYS };
+  expect(weekAfterSetup(prefs(style, EVERY_DAY), pick)).toEqual({ ...pick, week: begun });
 });
 
 test('weekdays before the opening day fall into the next calendar week', () => {

@@ -72,9 +72,12 @@ export function shownWeek(known: KnownWeeks & { week?: DayDate }, today = localD
   return week && week > current && mealWeekday(week) === mealWeekOpens(prefs) ? week : current;
 }
 
-/** The week that follows, as the settings begin it: as close to the end of this one as may be. */
+/** A week as the settings begin it: as close to its first day as may be. */
+const asBegun = (week: DayDate, prefs: KnownWeeks['prefs']): DayDate =>
+  weekOf(addDaysIso(week, 3), mealWeekOpens(prefs));
+
 export const nextWeek = (known: KnownWeeks, today = localDay()): DayDate =>
-  weekOf(addDaysIso(thisWeek(known, today), 10), mealWeekOpens(known.prefs));
+  asBegun(addDaysIso(thisWeek(known, today), 7), known.prefs);
 
 /** The first week to build: nothing can be cooked on a day that has passed. */
 export function firstWeek(prefs: MealPrefs): DayDate {
@@ -91,11 +94,14 @@ const canFill = (prefs: MealPrefs, week: DayDate): boolean =>
 
 /** What the setup builds: what the user was looking at, as far as it still lies ahead. */
 export function weekAfterSetup(prefs: MealPrefs, pick?: WeekPick | null): WeekPick {
-  if (!pick || !canFill(prefs, pick.week)) return { week: firstWeek(prefs) };
+  if (!pick) return { week: firstWeek(prefs) };
+  // Next week stays next week, also where the new answers begin it on another day.
+  const week = pick.week > localDay() ? asBegun(pick.week, prefs) : pick.week;
+  if (!canFill(prefs, week)) return { week: firstWeek(prefs) };
   const planned = mealPlannedDays(prefs);
-  const left = (pick.days ?? planned).filter((day) => mealDate(pick.week, day) >= localDay());
+  const left = (pick.days ?? planned).filter((day) => mealDate(week, day) >= localDay());
   if (left.length === 0) return { week: firstWeek(prefs) };
-  return pick.days || left.length < planned.length ? { week: pick.week, days: left } : { week: pick.week };
+  return pick.days || left.length < planned.length ? { week, days: left } : { week };
 }
 
 /** What "this week again" builds. Other answers may have moved the week to days that have no plan yet. */
