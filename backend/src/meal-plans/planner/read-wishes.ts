@@ -51,12 +51,20 @@ const MARKS = [LEAVE_OUT, HAVE_LESS, WISH_FOR, STOP];
 
 const LONGEST_NAME = 4;
 
+/** Each sentence is read word by word, and again with every change; what users write may not fill the memory. */
+const MOST_KNOWN = 2000;
+const knownNames = new Map<string, boolean>();
+
 /** Whether any dish is meant by the words. */
 function isServed(food: string): boolean {
+  const known = knownNames.get(food);
+  if (known !== undefined) return known;
   const meets = forbiddenFoods({ diets: [], dislikes: [food] });
-  return DISHES.some(
+  const answer = DISHES.some(
     ({ name, foods }) => isDishCalled(name, [food]) || foods.some(({ grocery }) => meets(grocery)),
   );
+  if (knownNames.size < MOST_KNOWN) knownNames.set(food, answer);
+  return answer;
 }
 
 /** Whether the planner can keep all of it out, or never has it. */
