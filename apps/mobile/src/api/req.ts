@@ -131,9 +131,16 @@ async function ask<T>(path: string, { repeats, ...options }: ReqOptions & Reques
     await new Promise((resolve) => setTimeout(resolve, BACK_MS));
     return send();
   };
+  // While others are answered the connection isn't gone, but poor.
+  const readAgain = (error: unknown) => {
+    if (heardAt <= askedAt) throw error;
+    return send();
+  };
+  const read = () => send().catch(readAgain).catch(readAgain);
   let answer: Awaited<ReturnType<typeof send>>;
   try {
-    answer = await (repeats ? send().catch(send).catch(sendLater) : send());
+    if (repeats) answer = await send().catch(send).catch(sendLater);
+    else answer = await (options.method ? send() : read());
   } catch (error) {
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
