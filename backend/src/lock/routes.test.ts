@@ -242,8 +242,11 @@ test('statistics count a lock past midnight on both days, on the phone’s calen
   });
 });
 
-test('a night whose clocks change counts by the midnight that there was', async () => {
-  backend.clock.now = Date.parse('2027-03-14T03:00:00.000Z');
+test.each([
+  ['10 pm', '2027-03-14T03:00:00.000Z', [120, 300]],
+  ['half past 11 pm', '2027-03-14T04:30:00.000Z', [30, 300]],
+])('a night whose clocks change counts by the midnight that there was, from %s', async (_, start, days) => {
+  backend.clock.now = Date.parse(start);
   const { call, toggle } = await account({ paired: true });
   const zone = (tzOffsetMinutes: number) =>
     call('PATCH /lock/settings', {
@@ -256,7 +259,7 @@ test('a night whose clocks change counts by the midnight that there was', async 
   await zone(-240);
   await toggle({ locked: false, ...block });
   const { body } = await call<LockStats>('GET /v2/lock/stats?range=month');
-  expect(body.month.days.slice(12, 14)).toEqual([120, 300]);
+  expect(body.month.days.slice(12, 14)).toEqual(days);
 });
 
 test('a day that has passed keeps its locks when the clocks change or the phone flies away', async () => {

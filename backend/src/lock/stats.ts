@@ -15,17 +15,11 @@ import {
 import { type FinishedLock, type Lock, localDay } from './lock';
 
 /** The clock that a lock went by: the account's, unless its user has travelled since. That one knows of clock changes. */
-function clockDuring(
-  settings: LockSettings,
-  start: number,
-  end: number,
-  tzOffsetMinutes?: number,
-): WallClock {
+function clockDuring(settings: LockSettings, end: number, tzOffsetMinutes?: number): WallClock {
   const account = clockOf(settings);
   if (tzOffsetMinutes === undefined) return account;
   const then = clockAtOffset(tzOffsetMinutes);
-  const isOneDay = then.day(start) === then.day(end);
-  return !isOneDay && account.minuteOfDay(end) === then.minuteOfDay(end) ? account : then;
+  return account.minuteOfDay(end) === then.minuteOfDay(end) ? account : then;
 }
 
 /** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
@@ -35,7 +29,7 @@ export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: 
     const { startedAt, endedAt, tzOffsetMinutes } = session;
     const start = Date.parse(startedAt);
     const end = endedAt ? Date.parse(endedAt) : now;
-    const clock = clockDuring(settings, start, end, tzOffsetMinutes);
+    const clock = clockDuring(settings, end, tzOffsetMinutes);
     for (let from = start; from < end; ) {
       const to = Math.min(end, clock.onDay(from, 1, 0));
       const day = clock.day(from);
