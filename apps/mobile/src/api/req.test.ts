@@ -123,27 +123,26 @@ test('a read is given up when nothing at all is answered, and asked once more wh
   expect(await held).toEqual({ is: 'back' });
 });
 
-test('a read that a poor connection breaks is asked again, as long as others are answered', async () => {
+test('a read that breaks is asked again while the backend was just heard of', async () => {
   vi.useFakeTimers();
   const { get } = await import('./calls');
-  const backend = fakeBackend({ '/quick': {} });
-  let answers = [false, false, true];
-  backend.routes['/broken'] = async () => {
-    await new Promise((resolve) => setTimeout(resolve, 1000));
-    if (!answers.shift()) throw new TypeError('Failed to fetch');
-    return { is: 'here' };
-  };
+  let breaks = 2;
+  const backend = fakeBackend({
+    '/quick': {},
+    '/broken': () => {
+      if (breaks-- > 0) throw new TypeError('Failed to fetch');
+      return { is: 'here' };
+    },
+  });
   app.markTokenResolved();
-  const read = get('/broken');
-  await vi.advanceTimersByTimeAsync(500);
   await get('/quick');
-  await vi.advanceTimersByTimeAsync(2500);
-  expect(await read).toEqual({ is: 'here' });
+  expect(await get('/broken')).toEqual({ is: 'here' });
 
-  answers = [false, true];
-  const gone = expect(get('/broken')).rejects.toMatchObject({ status: 0 });
-  await vi.advanceTimersByTimeAsync(1000);
-  await gone;
+  await vi.advanceTimersByTimeAsync(11_000);
+  backend.requests = [];
+  breaks = 1;
+  await expect(get('/broken')).rejects.toMatchObject({ status: 0 });
+  expect(backend.requests).toHaveLength(1);
 });
 
 test('a change whose answer was lost is sent again, at once and a moment later, and never for the next account', async () => {

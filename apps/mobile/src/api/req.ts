@@ -35,6 +35,8 @@ const ROTATED = 'x-brovik-session';
 const ANSWER_MS = 30_000;
 /** A device that changes from one network to another has a connection again. */
 const BACK_MS = 1000;
+/** So soon after an answer a connection that breaks is poor, and not gone. */
+const POOR_MS = 10_000;
 /** The slowest connection on which a photo still arrives: 10 kB a second. */
 const MS_PER_CHARACTER = 0.1;
 
@@ -131,9 +133,8 @@ async function ask<T>(path: string, { repeats, ...options }: ReqOptions & Reques
     await new Promise((resolve) => setTimeout(resolve, BACK_MS));
     return send();
   };
-  // While others are answered the connection isn't gone, but poor.
   const readAgain = (error: unknown) => {
-    if (heardAt <= askedAt) throw error;
+    if (Date.now() - heardAt > POOR_MS) throw error;
     return send();
   };
   const read = () => send().catch(readAgain).catch(readAgain);

@@ -20,6 +20,7 @@ test.each([
   const tell = vi.fn();
   const stop = onReconnect(tell);
   await get('/gone').catch(() => {});
+  await vi.advanceTimersByTimeAsync(11_000);
   if (what === 'silence') backend.away = true;
   else Object.assign(routes, { '/feed': refuse(500), '/stats': refuse(503) });
   for (const path of ['/feed', '/stats']) await get(path).catch(() => {});
