@@ -6,9 +6,11 @@ import {
   draftDefaults,
   firstWeek,
   mealDate,
+  nextWeek,
   ofPlan,
   perPerson,
   prepDayText,
+  shownWeek,
   weekAfterSetup,
   weekAgain,
   weekParam,
@@ -75,6 +77,17 @@ test.each([
   vi.setSystemTime(new Date('2026-03-07T12:00:00'));
   const pick = { week: picked, days: WORKDAYS };
   expect(weekAfterSetup(prefs(style, EVERY_DAY), pick)).toEqual({ ...pick, week: begun });
+});
+
+test('next week is the one that is planned, also after the settings begin theirs on another day', () => {
+  vi.setSystemTime(new Date('2026-03-06T12:00:00'));
+  const [fresh, week] = [prefs('fresh', EVERY_DAY), '2026-03-08'];
+  const plans = { [week]: { weekStart: week, createdAt: '2026-03-05T09:00:00.000Z' } };
+  const known = { prefs: fresh, running: '2026-03-01', week, plans };
+  expect([nextWeek(known), shownWeek(known)]).toEqual([week, week]);
+  expect(weekAgain(fresh, week, { days: EVERY_DAY })).toEqual({ week: '2026-03-09' });
+  const later = { weekStart: '2026-03-09', createdAt: '2026-03-06T09:00:00.000Z' };
+  expect(nextWeek({ ...known, plans: { ...plans, [later.weekStart]: later } })).toBe(later.weekStart);
 });
 
 test('weekdays before the opening day fall into the next calendar week', () => {

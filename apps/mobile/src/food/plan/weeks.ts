@@ -4,6 +4,7 @@ import {
   capitalized,
   type DayDate,
   DayDateSchema,
+  isSameMealWeek,
   localDay,
   MEAL_DAY_LABEL,
   type Meal,
@@ -59,6 +60,7 @@ export const currentWeek = (
 interface KnownWeeks {
   prefs?: Pick<MealPrefs, 'style' | 'prepDay'> | null;
   running?: DayDate;
+  plans?: Readonly<Record<DayDate, Pick<MealPlan, 'weekStart' | 'createdAt'> | null | undefined>>;
 }
 
 /** The week of today: one that is under way goes on, also when the settings begin theirs on another day now. */
@@ -69,15 +71,24 @@ export const thisWeek = ({ prefs, running }: KnownWeeks, today = localDay()): Da
 export function shownWeek(known: KnownWeeks & { week?: DayDate }, today = localDay()): DayDate {
   const { week, prefs } = known;
   const current = thisWeek(known, today);
-  return week && week > current && mealWeekday(week) === mealWeekOpens(prefs) ? week : current;
+  if (!week || week <= current) return current;
+  return mealWeekday(week) === mealWeekOpens(prefs) || week === nextWeek(known, today) ? week : current;
 }
 
 /** A week as the settings begin it: as close to its first day as may be. */
 const asBegun = (week: DayDate, prefs: KnownWeeks['prefs']): DayDate =>
   weekOf(addDaysIso(week, 3), mealWeekOpens(prefs));
 
-export const nextWeek = (known: KnownWeeks, today = localDay()): DayDate =>
-  asBegun(addDaysIso(thisWeek(known, today), 7), known.prefs);
+/** The week that follows: as it is planned, also when the settings begin theirs on another day now. */
+export function nextWeek(known: KnownWeeks, today = localDay()): DayDate {
+  const current = thisWeek(known, today);
+  const next = asBegun(addDaysIso(current, 7), known.prefs);
+  const [planned] = Object.values(known.plans ?? {})
+    .filter((plan) => !!plan)
+    .filter(({ weekStart }) => weekStart > current && isSameMealWeek(weekStart, next))
+    .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
+  return planned?.weekStart ?? next;
+}
 
 /** The first week to build: nothing can be cooked on a day that has passed. */
 export function firstWeek(prefs: MealPrefs): DayDate {
@@ -112,7 +123,7 @@ export function weekAgain(
 ): WeekPick & Pick<MealPlan, 'slots'> {
   const isMoved = !canFill(prefs, shown);
   if (plan && !isMoved) return { week: shown, days: plan.days, slots: plan.slots };
-  return weekAfterSetup(prefs, { week: isMoved ? currentWeek(prefs) : shown });
+  return weekAfterSetup(prefs, { week: isMoved && shown <= localDay() ? currentWeek(prefs) : shown });
 }
 
 /** The date of a weekday in the week that begins on `weekStart`. */
