@@ -149,3 +149,30 @@ test('begun without a connection, it ends with an account that knows every answe
   await page.goto(`${brovik.backend.url}/gym/plan-setup`);
   await expect.poll(() => button(page, '5 days a week').getAttribute('aria-pressed')).toBe('true');
 });
+
+test('in a low window, as at a zoom of 200 %, nothing covers the words', async () => {
+  const low = { viewport: { width: 640, height: 320 }, reducedMotion: 'reduce' as const };
+  const isSeen = (page: Page, text: string | RegExp) =>
+    page.getByText(text).evaluate((words) => {
+      const { left, top, width, height } = words.getBoundingClientRect();
+      return words.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+    });
+  const see = async (page: Page, text: string | RegExp) => {
+    await page.mouse.move(320, 100);
+    const scrolled = async () => {
+      await page.mouse.wheel(0, 1000);
+      return isSeen(page, text);
+    };
+    await expect.poll(scrolled, { timeout: 10_000 }).toBe(true);
+  };
+  await see(await brovik.open('/', low), /^Lock the phone/);
+
+  const session = await brovik.createAccount();
+  await see(await brovik.openAs(session, '/fuel/camera?slot=lunch', low), 'Upload a photo of your meal.');
+  await see(await brovik.openAs(session, '/lock/alarm', low), 'Add an alarm');
+  const sheet = await brovik.openAs(session, '/fuel/log?slot=lunch', low);
+  await button(sheet, /^Type it in/).click();
+  // It scrolls there, and must not go on past it.
+  await sheet.waitForTimeout(700);
+  expect(await isSeen(sheet, 'What you ate')).toBe(true);
+});

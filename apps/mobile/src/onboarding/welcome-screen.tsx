@@ -34,7 +34,8 @@ export function WelcomeScreen() {
   return (
     <Page
       headerShown={false}
-      scroll={false}
+      insetAdjustment="never"
+      footerBackdrop
       footer={
         <>
           <StillBlocked />

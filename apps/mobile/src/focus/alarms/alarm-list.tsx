@@ -42,7 +42,7 @@ export const AlarmsUnread = () => (
 );
 
 const NoAlarms = ({ onAdd }: { onAdd: () => void }) => (
-  <Page title="Alarms" scroll={false} contentStyle={styles.empty}>
+  <Page title="Alarms" contentStyle={styles.empty}>
     <View style={styles.block}>
       <VeravMark size={72} />
       <View style={styles.badge}>
@@ -62,7 +62,14 @@ const NoAlarms = ({ onAdd }: { onAdd: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  empty: { alignItems: 'center', justifyContent: 'center', gap: 28, paddingBottom: 80 },
+  empty: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 28,
+    paddingTop: 16,
+    paddingBottom: 80,
+  },
   block: {
     width: 128,
     height: 128,

@@ -82,7 +82,7 @@ export function LogSheet() {
               name={typing}
               slot={slot}
               busy={logging.logged.includes('custom')}
-              onOpen={() => scroller.current?.scrollToEnd({ animated: true })}
+              onOpen={(top) => scroller.current?.scrollTo({ y: top - 16 })}
               onAdd={async (meal) => {
                 if (await logging.log('custom', meal)) close();
               }}

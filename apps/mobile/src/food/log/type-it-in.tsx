@@ -14,8 +14,8 @@ type TypeItInProps = {
   busy: boolean;
   /** The name that it begins with. Without one, which may be empty, the form waits to be asked for. */
   name?: string;
-  /** The form has taken the place of its row. */
-  onOpen: () => void;
+  /** The form has taken the place of its row, this far down. */
+  onOpen: (top: number) => void;
   onAdd: (meal: MealToLog) => void;
 };
 
@@ -68,7 +68,7 @@ export function TypeItIn({ slot, busy, name: begun, onOpen, onAdd }: TypeItInPro
     </View>
   );
   return (
-    <View onLayout={onOpen} style={styles.form}>
+    <View onLayout={({ nativeEvent }) => onOpen(nativeEvent.layout.y)} style={styles.form}>
       <Field
         label="What you ate"
         placeholder="Chicken wrap"

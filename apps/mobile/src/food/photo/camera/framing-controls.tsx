@@ -5,7 +5,7 @@ import { useFoot } from '@/ui';
 
 import { useKeyboardHeight } from '../keyboard-height';
 import { MODES_HEIGHT, ModeSwitch, SHUTTER, Shutter, type ShutterProps, UploadButton } from './controls';
-import { NoteChip, NoteField } from './note';
+import { CHIP_HEIGHT, NoteChip, NoteField } from './note';
 
 interface FramingControlsProps {
   note: string;
@@ -59,6 +59,8 @@ const GAP = 16;
 const MODES_GAP = 20;
 /** The height of all that stands below the note. */
 const LOWER = MODES_HEIGHT + MODES_GAP + SHUTTER;
+/** How far all of it reaches up, with a note of one line. */
+export const CONTROLS_HEIGHT = BELOW + LOWER + GAP + CHIP_HEIGHT;
 
 const styles = StyleSheet.create({
   controls: { position: 'absolute', left: 0, right: 0, gap: GAP, pointerEvents: 'box-none' },

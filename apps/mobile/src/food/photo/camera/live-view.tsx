@@ -7,6 +7,7 @@ import { openAppSettings } from '@/native/links';
 import { BrovikIcon, Btn, filmColors, Press, T } from '@/ui';
 
 import { BARCODE_TYPES } from '../../barcode/lookup';
+import { CONTROLS_HEIGHT } from './framing-controls';
 import type { Box } from './guide-box';
 
 export type CameraModule = NonNullable<ReturnType<typeof cameraModule>>;
@@ -72,26 +73,34 @@ export function Message({ text, onPress, children }: MessageProps) {
   );
   return (
     <View style={styles.message}>
-      {onPress ? (
-        <Press onPress={onPress} style={styles.button} pressedStyle={styles.pressed}>
-          <BrovikIcon name="image" size={40} color={filmColors.ink} />
-          {words}
-        </Press>
-      ) : (
-        words
-      )}
-      {children}
+      <View style={styles.above} />
+      <View style={styles.middle}>
+        {onPress ? (
+          <Press onPress={onPress} style={styles.button} pressedStyle={styles.pressed}>
+            <BrovikIcon name="image" size={40} color={filmColors.ink} />
+            {words}
+          </Press>
+        ) : (
+          words
+        )}
+        {children}
+      </View>
+      <View style={styles.below} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  message: { ...StyleSheet.absoluteFill, justifyContent: 'center', gap: 16, paddingHorizontal: 32 },
+  message: { ...StyleSheet.absoluteFill, paddingHorizontal: 32 },
+  middle: { gap: 16 },
+  above: { flex: 1 },
+  // In a low window the words make way for the controls.
+  below: { flex: 1, minHeight: CONTROLS_HEIGHT },
   button: {
     alignSelf: 'center',
     alignItems: 'center',
     gap: 16,
-    padding: 32,
+    padding: 12,
     borderRadius: 24,
     outlineColor: filmColors.ink,
   },

@@ -89,8 +89,12 @@ export function MealCameraScreen() {
       ) : (
         isFraming && <Message text="Upload a photo of your meal." onPress={() => void upload()} />
       )}
-      <View style={styles.topShade} />
-      <View style={styles.bottomShade} />
+      {module && (
+        <>
+          <View style={styles.topShade} />
+          <View style={styles.bottomShade} />
+        </>
+      )}
       {isReady && isFraming && <FrameGuide box={guideBox(screen, insets)} />}
       {!isFraming && codeBox && <CodeOutline box={codeBox} />}
       {module && barcodes.on && barcodes.hint && isFraming && <BarcodeHint top={top + 48} />}

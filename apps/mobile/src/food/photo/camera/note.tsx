@@ -5,6 +5,9 @@ import { BrovikIcon, filmColors, haptic, Press, T } from '@/ui';
 
 import { NoteInput } from '../note-input';
 
+/** That of a note of one line. */
+export const CHIP_HEIGHT = 40;
+
 type NoteChipProps = { note: string; onEdit: () => void; onClear: () => void };
 
 /** What the user says of the meal, before it is photographed. */
@@ -72,7 +75,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 40,
+    minHeight: CHIP_HEIGHT,
     paddingHorizontal: 14,
     paddingVertical: 8,
     borderRadius: 20,
