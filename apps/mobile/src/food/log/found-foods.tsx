@@ -22,10 +22,12 @@ type FoundFoodsProps = {
   panel: (food: FuelFood) => ReactNode;
   /** What to do when nothing was found. */
   otherwise?: ReactNode;
+  /** Other foods that the text names stand above. */
+  hasOthers?: boolean;
 };
 
 /** The foods that a text brought, or why there are none. */
-export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
+export function FoundFoods({ found, otherwise, hasOthers, ...rows }: FoundFoodsProps) {
   const { foods, stale, loading, failed, menuFor, retry } = found;
   const hint = useRetryHint();
   const isFound = foods && !failed && (foods.length > 0 || menuFor);
@@ -58,7 +60,7 @@ export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
           !isComing && (
             <Empty
               icon="search"
-              title="Nothing found"
+              title={hasOthers ? 'Nothing else found' : 'Nothing found'}
               sub="Try fewer words, like “greek yogurt”."
               action={otherwise}
             />
@@ -69,7 +71,7 @@ export function FoundFoods({ found, otherwise, ...rows }: FoundFoodsProps) {
   );
 }
 
-type FoundFoodProps = Omit<FoundFoodsProps, 'found' | 'otherwise'> & { food: FuelFood };
+type FoundFoodProps = Omit<FoundFoodsProps, 'found' | 'otherwise' | 'hasOthers'> & { food: FuelFood };
 
 function FoundFood({ food, added, onAdd, open, onOpen, panel }: FoundFoodProps) {
   const unit = useWeightUnit();

@@ -125,6 +125,7 @@ export function SearchScreen() {
       <FoundFoods
         found={found}
         added={added}
+        hasOthers={shown.length > 0}
         otherwise={<LinkBtn label={`Type in “${typed.trim()}”`} onPress={typeItIn} />}
         open={open}
         onOpen={toggle}

@@ -62,6 +62,10 @@ test('a screen reader says that nobody was found: its text comes into what was t
   fireEvent.change(field, { target: { value: 'ben' } });
   const text = await screen.findByText('No one goes by @ben yet');
   expect(heard.some((region) => region.contains(text))).toBe(true);
+  // Nobody has asked for the next one yet.
+  fireEvent.change(field, { target: { value: 'beni' } });
+  expect(screen.queryByText('No one goes by @beni yet')).toBeNull();
+  await screen.findByText('No one goes by @beni yet');
 });
 
 test('a screen reader says that a request is on its way', async () => {

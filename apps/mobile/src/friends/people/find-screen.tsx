@@ -17,7 +17,7 @@ export function FindScreen() {
   const { q = '' } = useLocalSearchParams<{ q?: string }>();
   const [typed, setTyped] = useState(q);
   const query = typed.trim().replace(/^@+/, '');
-  const { found, setFound, failure, search } = useFoundPeople(query);
+  const { found, setFound, answered, failure, search } = useFoundPeople(query);
 
   const relate = (userId: string, relation: UserRelation) =>
     setFound((held) => held?.map((user) => (user.userId === userId ? { ...user, relation } : user)));
@@ -74,7 +74,7 @@ export function FindScreen() {
         </Group>
       )}
       <Said text={!!found?.length && counted(found.length, 'result')} />
-      <Heard>{found?.length === 0 && <Nobody query={query} />}</Heard>
+      <Heard>{found?.length === 0 && <Nobody query={answered} />}</Heard>
     </Page>
   );
 }

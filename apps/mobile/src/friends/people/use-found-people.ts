@@ -9,11 +9,12 @@ const PAUSE_MS = 250;
 
 /**
  * Those whom the query finds, once its typing pauses; what was found last stays until there is an answer. Nothing for
- * a query that is too short. `failure`: why nobody knows whom it finds.
+ * a query that is too short. `answered`: the query that it was found for. `failure`: why nobody knows whom it finds.
  */
 export function useFoundPeople(query: string) {
   const [found, setFound] = useState<FoundUser[]>();
   const [failure, setFailure] = useState<Error>();
+  const [answered, setAnswered] = useState(query);
   const asked = useRef(query);
   asked.current = query;
 
@@ -21,6 +22,7 @@ export function useFoundPeople(query: string) {
     const answer = await squadApi.searchUsers(query).catch((error: Error) => error);
     if (asked.current !== query) return;
     const isFailure = answer instanceof Error;
+    setAnswered(query);
     setFound(isFailure ? undefined : answer.users);
     setFailure(isFailure ? answer : undefined);
   }, [query]);
@@ -36,5 +38,5 @@ export function useFoundPeople(query: string) {
       setFailure(undefined);
     }, [query, search]),
   );
-  return { found, setFound, failure, search };
+  return { found, setFound, answered, failure, search };
 }

@@ -67,3 +67,22 @@ test('the keyboard goes on at the title where only a deletion is left', async ()
   await byKey(await screen.findByRole('button', { name: 'Use this week' }));
   await vi.waitFor(() => expect(document.activeElement).toBe(screen.getByRole('heading', { name: 'Oats' })));
 });
+
+test('the keyboard goes on at the step that the next part of the page is at', async () => {
+  const Workout = () => {
+    const [lift, setLift] = useState('Squat');
+    return (
+      <Page title="Legs">
+        <View key={lift}>
+          <Btn label={`How to ${lift}`} />
+          <View aria-current="step">
+            <Btn label={`${lift} done`} onPress={() => setLift('Lunge')} />
+          </View>
+        </View>
+      </Page>
+    );
+  };
+  renderRoutes({ './_layout.tsx': plainLayout, './index.tsx': { default: Workout } }, '/');
+  await byKey(await screen.findByRole('button', { name: 'Squat done' }));
+  await vi.waitFor(() => expect(document.activeElement?.textContent).toBe('Lunge done'));
+});

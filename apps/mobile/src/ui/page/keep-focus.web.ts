@@ -67,13 +67,14 @@ function placeOf(element: Element, layer: Element): Place {
   return place;
 }
 
-/** What has taken the place, else what is next to it: there first what the page is at now. */
+/** Where one goes on in a part of the page: at the step that it is at now, if it has any. */
+const stopNow = (part?: Element) => firstStop(part?.querySelector('[aria-current="step"]') ?? part);
+
+/** What has taken the place, else what is next to it. */
 function stopAt(place: Place) {
   for (const [around, at] of place) {
     if (!around.isConnected) continue;
-    const beside = around.children[at - 1];
-    const stop =
-      firstStop(around.children[at]) ?? firstStop(beside?.querySelector('[aria-current="step"]') ?? beside);
+    const stop = stopNow(around.children[at]) ?? stopNow(around.children[at - 1]);
     if (stop) return stop;
   }
 }

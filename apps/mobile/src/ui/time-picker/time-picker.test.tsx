@@ -27,6 +27,7 @@ test('a typed time is taken once, and a text that is none changes nothing', asyn
   };
   await type('11:58');
   await type('soon');
+  await type('9:30{Escape}');
   expect(onChange).toHaveBeenCalledExactlyOnceWith(23 * 60 + 55);
 });
 

@@ -9,17 +9,17 @@ import { WHEEL_HEIGHT } from './wheel-size';
 type TypedTimeProps = {
   placeholder: string;
   label: string;
-  /** Called once, whether the field was submitted or left. */
+  /** Called once, whether the field was submitted or left; without a text where Escape took it back. */
   onDone: (text: string) => void;
 };
 
 export function TypedTime({ placeholder, label, onDone }: TypedTimeProps) {
   const [text, setText] = useState('');
   const done = useRef(false);
-  const commit = () => {
+  const finish = (typed: string) => {
     if (done.current) return;
     done.current = true;
-    onDone(text);
+    onDone(typed);
   };
   return (
     <View style={styles.box}>
@@ -27,8 +27,9 @@ export function TypedTime({ placeholder, label, onDone }: TypedTimeProps) {
         autoFocus
         value={text}
         onChangeText={setText}
-        onSubmitEditing={commit}
-        onBlur={commit}
+        onSubmitEditing={() => finish(text)}
+        onBlur={() => finish(text)}
+        onKeyPress={({ nativeEvent }) => nativeEvent.key === 'Escape' && finish('')}
         placeholder={placeholder}
         placeholderTextColor={light.text3}
         autoCapitalize="none"
