@@ -35,6 +35,8 @@ test('a task is posted with the photo that was picked, however long that takes t
   await press(/^Choose from library/);
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Post' })).toBeNull());
   photo.ready('jpeg');
+  // Others see it on the row.
+  await screen.findByText('Photo added');
   await press(/^Post/);
   const task = { title: 'Paint the fence', status: 'doing', photo: 'jpeg' };
   await waitFor(() => expect(backend.requests.map(({ body }) => body)).toEqual([task]));

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { tasksApi } from '@/api/tasks';
 import { useKeptToMe } from '@/store/settings';
-import { Field, Group, haptic, light, Row, Seg, SheetTop, T, useCloseTo } from '@/ui';
+import { Field, Group, haptic, light, Row, Said, Seg, SheetTop, T, useCloseTo } from '@/ui';
 import { Picture } from '@/ui/picture';
 
 import { chooseTaskPhoto } from './choose-photo';
@@ -73,6 +73,7 @@ export function TaskCompose() {
             }
           />
         </Group>
+        <Said text={photo && 'Photo added'} />
         <T v="cap" muted>
           {`${keptToMe ?? 'Friends see it'}.`}
           {status === 'doing' &&

@@ -124,6 +124,8 @@ const styles = {
     scrollSnapType: 'y mandatory',
     scrollbarWidth: 'none',
     borderRadius: 10,
+    // A group cuts off what reaches out of it.
+    outlineOffset: -2,
     cursor: 'pointer',
   },
   row: { height: ROW_HEIGHT, scrollSnapAlign: 'center' },
