@@ -1,6 +1,7 @@
 import {
   type LockMode,
   LockModeSchema,
+  LockScheduleSchema,
   type LockSettings,
   LockSettingsSchema,
   type LockState,
@@ -74,6 +75,18 @@ test.each<[string, LockPollResult, boolean | null, string, string]>([
     true,
     'Brovik session',
     'Ends at 12:30 pm, or when you say.',
+  ],
+  [
+    "one in a routine's hours",
+    lock(manual, {
+      manualLock: true,
+      manualLockAnytime: true,
+      tzOffsetMinutes: 0,
+      schedules: [LockScheduleSchema.parse({ id: 'r', startMinutes: 600, endMinutes: 900 })],
+    }),
+    true,
+    'Brovik session',
+    'Ends when you say. Your routine then locks until 3:00 pm.',
   ],
   [
     'one that a routine started',

@@ -1,4 +1,5 @@
 import {
+  afterLockIn,
   counted,
   formatElapsed,
   lockEndLabel,
@@ -73,7 +74,9 @@ export function heroView(result: LockPollResult, linked: boolean | null, now = t
   if (!state.manualLock && !error)
     return { title, reason: state.reason || 'Locked until your tasks are done.', look: 'locked' };
   const paused = settings?.manualLockPausedAt && 'Paused. What is blocked stays blocked.';
-  return { title, reason: paused || endOf(result, now), look: 'locked' };
+  const after = afterLockIn(settings, state.endsAt, now);
+  const reason = paused || `${endOf(result, now)}${after ? ` ${after}.` : ''}`;
+  return { title, reason, look: 'locked' };
 }
 
 /** When a lock ends, or who ends it. */

@@ -1,4 +1,4 @@
-import type { LockState } from '@brovik/shared';
+import { LockSettingsSchema, type LockState } from '@brovik/shared';
 import { expect, it } from 'vitest';
 import { type LockPollResult, STAY_CLOSED } from '../lock/lock-result';
 import { ellipsize, statusText, trayTitle } from './texts';
@@ -32,6 +32,22 @@ const cases: [name: string, result: LockPollResult, task: string | null, line: s
     FORTY,
     'Locked · 1 h 20 min left',
     'Write the chapter about tid… · 1h 20m',
+  ],
+  [
+    "lock-in that ends in a routine's hours",
+    {
+      state: { ...locked, endsAt: at(11) },
+      settings: LockSettingsSchema.parse({
+        userId: 'u1',
+        updatedAt: at(0),
+        manualLock: true,
+        tzOffsetMinutes: 0,
+        schedules: [{ id: 'r', startMinutes: 600, endMinutes: 900 }],
+      }),
+    },
+    null,
+    'Locked · 11 min left. Your routine then locks until 3:00 pm.',
+    '11m',
   ],
   ['open end with a reason', { state: { ...locked, reason: 'Deep work' } }, null, 'Deep work', ''],
   ['open end', { state: locked }, null, 'Locked', ''],

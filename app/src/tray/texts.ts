@@ -1,4 +1,4 @@
-import { dotted, durationLabel, minutesLabel } from '@brovik/shared';
+import { afterLockIn, dotted, durationLabel, minutesLabel } from '@brovik/shared';
 import { isRefused, isStuck, isUnheard, type LockPollResult, STAY_CLOSED, timeOf } from '../lock/lock-result';
 
 /** Minutes until the lock ends, at least 1; 0 without a lock or a planned end. */
@@ -40,8 +40,11 @@ export function statusText(result: LockPollResult, now = timeOf(result)): Status
   if (!state.shouldLock) return { line: 'All clear, nothing blocked' };
   if (isStuck(result)) return { line: STAY_CLOSED, locked: true };
   const left = minutesLeft(result, now);
-  const line = left ? `Locked · ${formatLeft(left, ' min')} left` : state.reason || 'Locked';
-  return { line, locked: true };
+  const after = afterLockIn(result.settings, state.endsAt, now);
+  const line = left
+    ? `Locked · ${formatLeft(left, ' min')} left${after ? '.' : ''}`
+    : state.reason || 'Locked';
+  return { line: after ? `${line} ${after}.` : line, locked: true };
 }
 
 /** The text beside the glyph in the menu bar. */

@@ -1,6 +1,13 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
+import { LockSettingsSchema } from './lock-records';
 import { type LockSchedule, LockScheduleSchema } from './modes';
-import { heldWindowDay, lockingRoutines, openRoutineWindow, unlockEffect } from './routine-windows';
+import {
+  afterLockIn,
+  heldWindowDay,
+  lockingRoutines,
+  openRoutineWindow,
+  unlockEffect,
+} from './routine-windows';
 import { clockAtOffset } from './wall-clock';
 
 beforeAll(() => {
@@ -105,6 +112,29 @@ test('an emergency unlock lifts a routine for a while, and ends one whose hours 
   const effectAt = (time: string) => unlockEffect(settings, Date.parse(`2026-06-02T${time}`));
   expect(effectAt('11:29')).toBe('This lifts the lock for 30 minutes');
   expect(effectAt('11:31')).toBe('This ends the lock now');
+});
+
+test.each([
+  ['ends in its hours', '09:00', true],
+  ['ends before them', '07:30', false],
+  ['ends after them', '12:00', false],
+  ['goes on until the user ends it, in its hours', undefined, true],
+])('a lock-in tells of the routine that locks after it: one that %s', (_, end, goesOn) => {
+  const settings = LockSettingsSchema.parse({
+    userId: 'u',
+    updatedAt: '2026-06-02T12:00:00Z',
+    schedules: [routine('08:00', '12:00')],
+    timeZone: { name: 'America/New_York', isPhones: true },
+    manualLock: true,
+    manualLockAnytime: true,
+  });
+  const now = Date.parse('2026-06-02T08:10');
+  const after = (changes = {}) =>
+    afterLockIn({ ...settings, ...changes }, end && new Date(`2026-06-02T${end}`).toISOString(), now);
+  expect(after()).toBe(goesOn ? 'Your routine then locks until 12:00 pm' : undefined);
+  expect(after({ manualLock: false })).toBeUndefined();
+  // The Block ends the routine as well.
+  if (!end) expect(after({ manualLockAnytime: false })).toBeUndefined();
 });
 
 test('a held routine replaces the one of its id until its time', () => {

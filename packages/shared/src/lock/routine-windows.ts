@@ -1,3 +1,4 @@
+import { minuteLabel } from '../date-words';
 import { MINUTE_MS } from '../dates';
 import { EMERGENCY_UNLOCK_MINUTES, type LockSettings } from './lock-records';
 import type { LockSchedule } from './modes';
@@ -129,4 +130,16 @@ export function snoozeOpen<Settings extends SnoozedRoutines>(settings: Settings,
     scheduleSnoozeUntil: new Date(Math.max(soFar, ...open.map(({ end }) => end))).toISOString(),
     scheduleSnoozeIds: [...new Set([...before, ...open.map(({ routine }) => routine.id)])],
   };
+}
+
+/** What locks once the lock-in is over: a routine whose hours go on then. Its Block would end that, too. */
+export function afterLockIn(
+  settings: LockSettings | null | undefined,
+  endsAt: string | undefined,
+  now: number = Date.now(),
+): string | undefined {
+  if (!settings?.manualLock || settings.manualLockPausedAt) return undefined;
+  if (!endsAt && !settings.manualLockAnytime) return undefined;
+  const window = lockingWindow(settings, endsAt ? Date.parse(endsAt) : now);
+  return window && `Your routine then locks until ${minuteLabel(clockOf(settings).minuteOfDay(window.end))}`;
 }

@@ -1,4 +1,4 @@
-import { clockLabel } from '@brovik/shared';
+import { afterLockIn, clockLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -98,11 +98,12 @@ export function LockScreen() {
               {holdingRoutine(session)?.name?.trim() || mode?.name || 'Focus'}
             </T>
             <Caption>
-              {timer && session.supported
-                ? 'Open Brovik after the end time to unlock your iPhone'
-                : manualLock
-                  ? null
-                  : 'From your routine'}
+              {afterLockIn(session.lockSettings, endsAt) ??
+                (timer && session.supported
+                  ? 'Open Brovik after the end time to unlock your iPhone'
+                  : manualLock
+                    ? null
+                    : 'From your routine')}
             </Caption>
           </>
         ) : (
