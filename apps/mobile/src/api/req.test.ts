@@ -123,15 +123,19 @@ test('a read is given up when nothing at all is answered, and asked once more wh
   expect(await held).toEqual({ is: 'back' });
 });
 
-test('a read that breaks is asked again while the backend was just heard of', async () => {
+test.each([
+  ['breaks', 0],
+  ['fails at the backend', 503],
+])('a read that %s is asked again while others are answered', async (_what, status) => {
   vi.useFakeTimers();
   const { get } = await import('./calls');
-  let breaks = 2;
+  let failures = 2;
   const backend = fakeBackend({
     '/quick': {},
     '/broken': () => {
-      if (breaks-- > 0) throw new TypeError('Failed to fetch');
-      return { is: 'here' };
+      if (failures-- <= 0) return { is: 'here' };
+      if (status) return refuse(status);
+      throw new TypeError('Failed to fetch');
     },
   });
   app.markTokenResolved();
@@ -140,8 +144,8 @@ test('a read that breaks is asked again while the backend was just heard of', as
 
   await vi.advanceTimersByTimeAsync(11_000);
   backend.requests = [];
-  breaks = 1;
-  await expect(get('/broken')).rejects.toMatchObject({ status: 0 });
+  failures = 1;
+  await expect(get('/broken')).rejects.toMatchObject({ status });
   expect(backend.requests).toHaveLength(1);
 });
 

@@ -35,7 +35,7 @@ const ROTATED = 'x-brovik-session';
 const ANSWER_MS = 30_000;
 /** A device that changes from one network to another has a connection again. */
 const BACK_MS = 1000;
-/** So soon after an answer a connection that breaks is poor, and not gone. */
+/** So soon after a good answer, a failure is that of one request: connection and backend are there. */
 const POOR_MS = 10_000;
 /** The slowest connection on which a photo still arrives: 10 kB a second. */
 const MS_PER_CHARACTER = 0.1;
@@ -52,6 +52,8 @@ function checkSession(path: string, of: number) {
 
 /** When the backend last answered anything. */
 let heardAt = 0;
+/** When it last answered other than with a failure of its own. */
+let wellAt = 0;
 
 /** Reads on their way, by when they were asked. */
 const reads = new Map<() => void, number>();
@@ -127,17 +129,23 @@ async function ask<T>(path: string, { repeats, ...options }: ReqOptions & Reques
   const send = async () => {
     const response = await fetch(API_URL + path, { ...options, headers });
     hear(askedAt);
+    if (response.status < 500) wellAt = Date.now();
     return { response, body: await response.text() };
   };
   const sendLater = async () => {
     await new Promise((resolve) => setTimeout(resolve, BACK_MS));
     return send();
   };
-  const readAgain = (error: unknown) => {
-    if (Date.now() - heardAt > POOR_MS) throw error;
-    return send();
+  const read = async (again = 2): Promise<Awaited<ReturnType<typeof send>>> => {
+    const isLast = () => again === 0 || Date.now() - wellAt > POOR_MS;
+    try {
+      const answer = await send();
+      if (answer.response.status < 500 || isLast()) return answer;
+    } catch (error) {
+      if (isLast()) throw error;
+    }
+    return read(again - 1);
   };
-  const read = () => send().catch(readAgain).catch(readAgain);
   let answer: Awaited<ReturnType<typeof send>>;
   try {
     if (repeats) answer = await send().catch(send).catch(sendLater);

@@ -21,7 +21,7 @@ const task = (lockSessionId: string) => ({
 function lockedHome(lockSessionId: string) {
   const backend = fakeBackend({
     '/v2/squad/tasks/current': task(lockSessionId),
-    '/v2/lock/sessions': refuse(500),
+    '/v2/lock/sessions': refuse(404),
   });
   const hook = renderHook(({ manual }) => useAskWhenTaskLockEnds(manual, manual ? LOCK : undefined), {
     initialProps: { manual: true },
