@@ -41,10 +41,8 @@ export function statusText(result: LockPollResult, now = timeOf(result)): Status
   if (isStuck(result)) return { line: STAY_CLOSED, locked: true };
   const left = minutesLeft(result, now);
   const after = afterLockIn(result.settings, state.endsAt, now);
-  const line = left
-    ? `Locked · ${formatLeft(left, ' min')} left${after ? '.' : ''}`
-    : state.reason || 'Locked';
-  return { line: after ? `${line} ${after}.` : line, locked: true };
+  const line = left ? `Locked · ${formatLeft(left, ' min')} left` : state.reason || 'Locked';
+  return { line: after ? `${line.replace(/\.$/, '')}. ${after}.` : line, locked: true };
 }
 
 /** The text beside the glyph in the menu bar. */
