@@ -60,10 +60,11 @@ export function WeightTrend({ scans, weights }: { scans: readonly BodyScan[]; we
   const points = weightPoints(scans, weights, unit);
   const last = points.at(-1);
   const change = changeOf(points);
+  const none = weights.length > 0 ? 'No weigh-in near a scan' : 'No weight yet';
   return (
     <Card style={styles.card}>
       <Figure
-        value={last ? `${last.value.toFixed(1)} ${unit}` : 'No weight yet'}
+        value={last ? `${last.value.toFixed(1)} ${unit}` : none}
         pill={
           change && (
             <Pill kind="muted" label={`${signed(change.by, 1)} ${unit} since ${shortDate(change.since)}`} />
