@@ -39,7 +39,8 @@ test('an own recipe is written, planned, shopped and cooked beside another, and 
   await tap(page, 'Add a step');
   await fill(page, 'Step 1', 'Simmer the chili');
   await fill(page, 'Minutes of step 1', '30');
-  // It is made, though the recipes can't be read afterwards: saving again must not make another one. Each read is asked three times.
+  // It is made, though the recipes can't be read afterwards: saving again must not make another one.
+  // A read is asked three times.
   await page.route('**/v2/fuel/preps', (route) => route.abort(), { times: 3 });
   await tap(page, 'Save');
   await tap(page, 'OK');
