@@ -1,10 +1,10 @@
-import type { DayDate, MealPantryWeek, MealPlan } from '@brovik/shared';
+import type { DayDate, MealPantryWeek, MealPlan, MealPrefs } from '@brovik/shared';
 
 import { haptic, showConfirm } from '@/ui';
 
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
-import { weekRange } from '../plan/weeks';
+import { weekAgain, weekRange } from '../plan/weeks';
 
 /** Builds, and lets the hand feel how it ended. */
 export async function buildWeek(week: DayDate, ...scope: [days?: number[], meals?: MealPlan['slots']]) {
@@ -29,7 +29,7 @@ export function newWeekText(
 }
 
 /** Asks before a week is swapped for a new one. */
-export function confirmNewWeek(week: DayDate, answers: Answers, onBuild: () => void) {
+function confirmNewWeek(week: DayDate, answers: Answers, onBuild: () => void) {
   const plan = useMealPlan.getState().plans[week];
   const pantry = usePantry.getState().weeks[week];
   showConfirm('Build a new week?', newWeekText(week, answers, plan, pantry), {
@@ -38,5 +38,14 @@ export function confirmNewWeek(week: DayDate, answers: Answers, onBuild: () => v
       haptic.medium();
       onBuild();
     },
+  });
+}
+
+/** Asks, then builds the week on show again, from the day on which the settings begin it. */
+export function redoWeek(shown: DayDate, prefs: MealPrefs, answers: Answers, onBegin?: () => void) {
+  const { week, days, slots } = weekAgain(prefs, shown, useMealPlan.getState().plans[shown]);
+  confirmNewWeek(week, answers, () => {
+    void buildWeek(week, days, slots);
+    onBegin?.();
   });
 }

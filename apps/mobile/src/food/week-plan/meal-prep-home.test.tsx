@@ -1,4 +1,4 @@
-import { MealPrefsSchema } from '@brovik/shared';
+import { addDaysIso, MealPrefsSchema, SUNDAY } from '@brovik/shared';
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -9,7 +9,7 @@ import { fakeBackend } from '../../../test/fake-backend';
 import { dishOf, planOf, rice } from '../../../test/meal-plan';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { useMealPlan } from '../plan/plan-store';
-import { thisWeek } from '../plan/weeks';
+import { nextWeek, thisWeek, weekRange } from '../plan/weeks';
 import { MealPrepHome } from './meal-prep-home';
 
 beforeEach(() => {
@@ -45,4 +45,16 @@ test("without a connection, this week's plan is still there after a look at the 
   await screen.findByText("Couldn't load next week");
   fireEvent.click(screen.getByRole('button', { name: 'Back to this week' }));
   expect(await screen.findByRole('button', list)).toBeTruthy();
+});
+
+test('a planned next week is built again from its prep day, once the settings have one', async () => {
+  fakeBackend({}).away = true;
+  const { prefs } = useMealPlan.getState();
+  const prep = MealPrefsSchema.parse({ ...prefs, style: 'prep', prepDay: SUNDAY, prepMinutes: 120 });
+  const sunday = nextWeek({ prefs: prep });
+  const weekStart = addDaysIso(sunday, 1);
+  useMealPlan.setState({ prefs: prep, week: weekStart, plans: { [weekStart]: planOf({ weekStart }) } });
+  renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
+  fireEvent.click(await screen.findByRole('button', { name: 'Redo' }));
+  expect(await screen.findByText(new RegExp(`^Brovik swaps out ${weekRange(sunday)}'s`))).toBeTruthy();
 });

@@ -31,7 +31,7 @@ import { usePrefs } from '../plan/use-prefs';
 import { useThisWeek } from '../plan/use-this-week';
 import { useLookAround, useWeekPlan, useWeekShop } from '../plan/use-week-plan';
 import { mealDate, ofPlan, shownWeek } from '../plan/weeks';
-import { buildWeek, confirmNewWeek } from './build-week';
+import { buildWeek, redoWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
 import { FridgeFreezerCard } from './fridge-freezer-card';
@@ -77,9 +77,6 @@ export function MealPrepHome({ top }: { top?: ReactNode }) {
 
 const Placeholders = ({ heights }: { heights: readonly number[] }) =>
   heights.map((height, index) => <Skeleton key={index} height={height} />);
-
-const redo = ({ weekStart, days, slots }: MealPlan) =>
-  confirmNewWeek(weekStart, 'your answers', () => void buildWeek(weekStart, days, slots));
 
 function Home({ top, prefs }: { top?: ReactNode; prefs: MealPrefs }) {
   // Drawn anew at midnight: the days, and on some the week, are others then.
@@ -156,7 +153,7 @@ function Week({ week, plan, shop, prefs }: WeekProps) {
         plan={plan}
         shop={shop}
         onGrocery={() => router.push(groceryHref(week))}
-        onRedo={() => plan && redo(plan)}
+        onRedo={() => redoWeek(week, prefs, 'your answers')}
         onChange={() => router.push(changeHref(week))}
         onPantry={() => router.push(pantryHref)}
       />

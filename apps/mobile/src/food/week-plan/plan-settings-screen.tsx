@@ -8,8 +8,8 @@ import { Btn, Group, LoadError, Page, ROW_INSET, Row, Skeleton, T, tellIfNotSave
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
 import type { SetupStep } from '../plan/setup-steps';
-import { shownWeek, weekAgain } from '../plan/weeks';
-import { buildWeek, confirmNewWeek } from './build-week';
+import { shownWeek } from '../plan/weeks';
+import { redoWeek } from './build-week';
 import { settingsTexts } from './settings-texts';
 
 function edit(step: SetupStep) {
@@ -23,17 +23,6 @@ function startOver() {
   const week = shownWeek(known);
   startDraft({ week, days: plans[week]?.days });
   router.push(setupHref('zip'));
-}
-
-/** Of the week that is on show at home. */
-function rebuild(prefs: MealPrefs, close: () => void) {
-  const known = useMealPlan.getState();
-  const shown = shownWeek(known);
-  const { week, days, slots } = weekAgain(prefs, shown, known.plans[shown]);
-  confirmNewWeek(week, 'these answers', () => {
-    void buildWeek(week, days, slots);
-    close();
-  });
 }
 
 /** The planner's settings: each answer of the setup, to change alone. */
@@ -65,7 +54,7 @@ export function PlanSettingsScreen() {
               kind="secondary"
               icon="repeat"
               label="Build this week again"
-              onPress={() => rebuild(prefs, close)}
+              onPress={() => redoWeek(shownWeek(useMealPlan.getState()), prefs, 'these answers', close)}
             />
           )}
         </>
