@@ -248,7 +248,7 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
     const [shown, next, today] = [thisWeek(get()), nextWeek(get()), localDay()];
     const [{ plan: running }, { plan: ahead }] = await Promise.all([
       mealApi.holding(today),
-      mealApi.week(next),
+      mealApi.holding(next),
     ]);
     const week = running?.weekStart ?? ahead?.weekStart;
     // Who went back to this week wants to see it.

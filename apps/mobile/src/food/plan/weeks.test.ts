@@ -11,6 +11,7 @@ import {
   perPerson,
   prepDayText,
   shownWeek,
+  thisWeek,
   weekAfterSetup,
   weekAgain,
   weekParam,
@@ -88,6 +89,16 @@ test('next week is the one that is planned, also after the settings begin theirs
   expect(weekAgain(fresh, week, { days: EVERY_DAY })).toEqual({ week: '2026-03-09' });
   const later = { weekStart: '2026-03-09', createdAt: '2026-03-06T09:00:00.000Z' };
   expect(nextWeek({ ...known, plans: { ...plans, [later.weekStart]: later } })).toBe(later.weekStart);
+});
+
+test('a week planned from Monday is the next one on the Sunday before, also when the settings prep on Sundays now', () => {
+  vi.setSystemTime(new Date('2026-03-08T12:00:00'));
+  const week = '2026-03-09';
+  const plans = { [week]: { weekStart: week, createdAt: '2026-03-06T09:00:00.000Z' } };
+  const known = { prefs: prefs('prep', EVERY_DAY), running: '2026-03-01', week, plans };
+  expect([thisWeek(known), nextWeek(known), shownWeek(known)]).toEqual(['2026-03-02', week, week]);
+  const again = { weekStart: '2026-03-08', createdAt: '2026-03-07T09:00:00.000Z' };
+  expect(thisWeek({ ...known, plans: { ...plans, [again.weekStart]: again } })).toBe(again.weekStart);
 });
 
 test('weekdays before the opening day fall into the next calendar week', () => {

@@ -63,9 +63,20 @@ interface KnownWeeks {
   plans?: Readonly<Record<DayDate, Pick<MealPlan, 'weekStart' | 'createdAt'> | null | undefined>>;
 }
 
-/** The week of today: one that is under way goes on, also when the settings begin theirs on another day now. */
-export const thisWeek = ({ prefs, running }: KnownWeeks, today = localDay()): DayDate =>
-  running && weekHolds(running, today) ? running : currentWeek(prefs, today);
+/** Where a week is planned, on whatever day that plan begins. */
+const plannedAs = (week: DayDate, plans: KnownWeeks['plans'] = {}): DayDate | undefined =>
+  Object.values(plans)
+    .filter((plan) => !!plan)
+    .filter(({ weekStart }) => isSameMealWeek(weekStart, week))
+    .sort((a, b) => b.createdAt.localeCompare(a.createdAt))[0]?.weekStart;
+
+/** The week of today. One that is planned stays as it is, also when the settings begin theirs on another day now. */
+export function thisWeek({ prefs, running, plans }: KnownWeeks, today = localDay()): DayDate {
+  if (running && weekHolds(running, today)) return running;
+  const current = currentWeek(prefs, today);
+  const planned = plannedAs(current, plans);
+  return planned && planned > today ? addDaysIso(planned, -7) : current;
+}
 
 /** What Meal prep shows: the week picked there, unless it has passed or opens on another day than the settings' do. */
 export function shownWeek(known: KnownWeeks & { week?: DayDate }, today = localDay()): DayDate {
@@ -83,11 +94,8 @@ const asBegun = (week: DayDate, prefs: KnownWeeks['prefs']): DayDate =>
 export function nextWeek(known: KnownWeeks, today = localDay()): DayDate {
   const current = thisWeek(known, today);
   const next = asBegun(addDaysIso(current, 7), known.prefs);
-  const [planned] = Object.values(known.plans ?? {})
-    .filter((plan) => !!plan)
-    .filter(({ weekStart }) => weekStart > current && isSameMealWeek(weekStart, next))
-    .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
-  return planned?.weekStart ?? next;
+  const planned = plannedAs(next, known.plans);
+  return planned && planned > current ? planned : next;
 }
 
 /** The first week to build: nothing can be cooked on a day that has passed. */
