@@ -99,7 +99,7 @@ export const mealPlans: Feature = (context) => {
       const meal = mealOf(plan, id);
       const key = `${userId} ${plan.createdAt} ${id}`;
       const before = offered.get(key) ?? new Set();
-      const options = otherMeals(plan, meal, plans.household(userId, week), before, Math.random);
+      const options = otherMeals(plan, meal, householdOf(userId, week), before, Math.random);
       if (options.length === 0) throw new Refusal(400, 'No other dish fits your answers here.');
       const names = options.map(({ name }) => name);
       // Once all have been shown they come round again.

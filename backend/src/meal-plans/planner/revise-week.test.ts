@@ -188,6 +188,8 @@ test('a dish that comes into the week after the prep day is cooked on each day t
     after.meals.filter((meal) => meal.name === name).map((meal) => meal.days ?? meal.day);
   const isOver = (one: number) => one < 2 || one === 6;
   expect(eatenOn(option?.name)).toEqual(days.filter((one) => !isOver(one)));
+  const { perServing, minutes, costUsd } = option as Meal;
+  expect(after.meals).toContainEqual(expect.objectContaining({ perServing, minutes, costUsd }));
   expect(eatenOn(batch.name)).toEqual(days.some(isOver) ? [days.filter(isOver)] : []);
 });
 

@@ -1,4 +1,5 @@
 import type { Meal, MealPlan } from '@brovik/shared';
+import { cookedAfterPrep } from './after-prep';
 import type { Candidate, Household } from './candidates';
 import { aimsOf, asksOf, candidatesOf, householdOf, inTime, staying, withMeals } from './changed-plan';
 import { chooseMeals } from './choose-meals';
@@ -44,7 +45,9 @@ export function otherMeals(
     if (!place || !pick || picks.length < places.length) break;
     found.push({ ...pick.toMeal(place), id: `${meal.id}-${found.length + 1}` });
   }
-  return found;
+  if (!household.isPrepped) return found;
+  // It is cooked day by day by now, in another size than a batch.
+  return found.flatMap((dish) => cookedAfterPrep(plan, [dish], household, candidatesFor).slice(0, 1));
 }
 
 /** The plan with another dish in a meal's place. */
