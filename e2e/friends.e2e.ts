@@ -62,8 +62,10 @@ test('a comment is answered, bumped and deleted; a reported post and a blocked p
     await brovik.call('POST /v2/squad/tasks', { title }, ana.token);
   }
   const bens = await brovik.openAs(ben, '/squad');
-  await post(bens, 'Learn to juggle').getByRole('button', { name: 'Add a comment' }).click();
-  await bens.getByPlaceholder('Add a comment…').fill('With how many balls?');
+  await post(bens, 'Learn to juggle').getByRole('button', { name: 'Add a comment' }).press('Enter');
+  const comment = bens.getByPlaceholder('Add a comment…').and(bens.locator(':focus'));
+  expect(await comment.evaluate((field) => getComputedStyle(field).outlineWidth)).toBe('2px');
+  await comment.fill('With how many balls?');
   await bens.keyboard.press('Enter');
   await bens.getByRole('button', { name: 'Reply to Ben Osei' }).waitFor();
 

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     fontSize: 17,
     color: light.text,
-    outlineWidth: 0,
+    outlineOffset: -2,
   },
   post: { justifyContent: 'center', height: 48, paddingHorizontal: 16, borderRadius: 18 },
   postLabel: { fontWeight: '600' },
