@@ -1,3 +1,4 @@
+import type { LockState } from '@brovik/shared';
 import { act, screen, waitFor } from '@testing-library/react';
 import { router, Stack } from 'expo-router';
 import { beforeEach, expect, test } from 'vitest';
@@ -16,17 +17,20 @@ const routes = {
   './lock/task-done.tsx': { default: TaskDoneSheet },
 };
 
-const lockedIn = (manualLock: boolean) =>
-  act(async () => useStore.setState({ lockState: lockOf('u1', {}, { manualLock }).state }));
+const setLock = (state: Partial<LockState>) =>
+  act(async () => useStore.setState({ lockState: lockOf('u1', {}, state).state }));
 
 beforeEach(() => markTokenResolved());
 
-test('the question of a lock-in is gone once the next has begun elsewhere', async () => {
+test.each<[string, Partial<LockState>]>([
+  ['the next has begun elsewhere', { shouldLock: true, manualLock: true }],
+  ['a routine locks', { shouldLock: true, scheduledOn: true }],
+])('the question of a lock-in is gone once %s', async (_, next) => {
   fakeBackend({ '/v2/squad/tasks/current': { task: { id: 't', kind: 'task', summary: {} } } });
-  await lockedIn(false);
+  await setLock({});
   renderRoutes(routes, '/lock');
   await act(async () => router.push('/lock/task-done?id=t&title=Taxes&minutes=4'));
   await screen.findByRole('heading', { name: 'Did you finish "Taxes"?' });
-  await lockedIn(true);
+  await setLock(next);
   await waitFor(() => expect(window.location.pathname).toBe('/lock'));
 });

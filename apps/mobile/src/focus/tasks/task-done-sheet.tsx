@@ -22,12 +22,12 @@ export function TaskDoneSheet() {
   } = useLocalSearchParams<{ id: string; title: string; minutes: string }>();
   const [marking, setMarking] = useState(false);
   const keptToMe = useKeptToMe('tasks');
-  const lockedInAgain = useStore(({ lockState }) => !!lockState?.manualLock);
+  const lockedAgain = useStore(({ lockState }) => !!lockState?.shouldLock);
   const close = useCloseTo('/lock');
   useEffect(() => haptic.light(), []);
   useWhenTaskIsOver(id, close);
-  // Opened by its address alone there is no task to ask about; a lock-in begun elsewhere asks at its own end.
-  const isOver = !id || lockedInAgain;
+  // Opened by its address alone there is no task to ask about. Once locked again, "Unlocked" isn't so.
+  const isOver = !id || lockedAgain;
   useEffect(() => {
     if (isOver) close();
   }, [isOver, close]);
