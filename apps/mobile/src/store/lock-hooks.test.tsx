@@ -207,6 +207,24 @@ test.each([
 });
 
 test.each([
+  ['the first of its day', 1, 0, 4],
+  ['not the first of its day', 1, 20, 3],
+  ['known to the backend', -1, 0, 3],
+])('a lock-in that ended offline, %s, counts its day once', async (_, beginsIn, todayMinutes, days) => {
+  const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes, streakDays: 3 } });
+  const lock = { shouldLock: true, lockedSince: inMinutes(beginsIn), endsAt: inMinutes(30) };
+  const { state } = lockOf('me', {}, lock);
+  const figures = use(() => useLockStats());
+  await wait(0);
+  backend.routes['/v2/lock/stats'] = refuse(503);
+  useStore.setState({ lockState: state });
+  await wait(31 * 60_000);
+  useStore.setState({ lockState: { ...state, shouldLock: false } });
+  await wait(0);
+  expect(figures().stats?.streakDays).toBe(days);
+});
+
+test.each([
   ['is over', 30, () => ({ manualLockPauses: [{ at: inMinutes(5), sec: 600 }] })],
   ['lasted until its end', 25, () => ({ manualLockPausedAt: inMinutes(20) })],
 ])('a lock-in that ended offline counts today, without a pause that %s', async (_, minutes, pause) => {

@@ -59,10 +59,20 @@ export function useLockStats(range: LockStatsRange = 'month') {
         // A pause may have lasted until its end.
         const over = [before.endsAt, lockSettings?.manualLockPausedAt].filter((at) => at !== undefined);
         const end = Math.min(Date.now(), ...over.map((at) => Date.parse(at)));
-        const from = Math.max(Date.parse(before.lockedSince), readAt.current);
+        const since = Date.parse(before.lockedSince);
+        const from = Math.max(since, readAt.current);
         const untold = Math.round(lockedMs(from, end, lockSettings?.manualLockPauses) / MINUTE_MS);
         if (untold <= 0) return;
-        setStats((told) => told && { ...told, todayMinutes: told.todayMinutes + untold });
+        setStats((told) => {
+          if (!told) return told;
+          // Figures read while the lock ran have today among the days.
+          const isNewDay = told.todayMinutes === 0 && since >= readAt.current;
+          return {
+            ...told,
+            todayMinutes: told.todayMinutes + untold,
+            streakDays: told.streakDays + (isNewDay ? 1 : 0),
+          };
+        });
       }),
     [],
   );
