@@ -67,7 +67,7 @@ test('what is chosen and deleted on one device holds on the others, and no photo
   await brovik.call('POST /friends/request', { friendUserId: ben.userId }, ana.token);
   await brovik.call('POST /friends/request', { friendUserId: ana.userId }, ben.token);
   const usual = (checkins: ScanShare) => brovik.call('PATCH /v2/you/privacy', { checkins }, ana.token);
-  const shown = (page: Page) => page.getByRole('img', { name: /^(Front|Back) photo/ }).count();
+  const shown = (page: Page) => page.getByRole('button', { name: /^(Front|Back) photo/ }).count();
 
   await usual('photos');
   const [phone, other] = [await signedIn('5550000001', '/gym'), await signedIn('5550000001', '/gym/scan')];
