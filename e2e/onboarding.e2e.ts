@@ -43,21 +43,34 @@ test('a newcomer gets a plan, also one who leaves half-way, and Food and Gym fol
 
   await page.waitForURL('**/plan');
   await page.reload();
-  const otherTab = await page.context().newPage();
-  await otherTab.goto(page.url());
-  await button(otherTab, 'Looks right').waitFor();
   // A plan that is changed on its page is the one that counts.
   await page.getByRole('tab', { name: 'Desk' }).click();
   await answerSteps(page, { plan: ['Looks right'], verav: [/^Not yet/], photo: ['Not now'] });
   await page.waitForURL('**/lock');
-  await otherTab.waitForURL('**/lock');
-  await otherTab.close();
   await tellName(page);
 
   await tab(page, 'Food').click();
   await page.getByText('0 of 1,670 kcal eaten').waitFor();
   await tab(page, 'Gym').click();
   await page.getByText('Today · Full body, week 1').waitFor();
+});
+
+test('once it is finished in one tab, no other asks on', async () => {
+  const page = await brovik.open('/');
+  await button(page, 'Start').click();
+  await answerSteps(page, { goals: [/^Less phone/, 'Continue'], hours: ['Continue'] });
+  await button(page, 'I want them back').waitFor();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(page.url());
+  await button(otherTab, 'I want them back').waitFor();
+  await answerSteps(page, {
+    reflection: ['I want them back'],
+    'screen-time': ['Continue'],
+    plan: ['Looks right'],
+    verav: [/^Not yet/],
+    photo: ['Not now'],
+  });
+  await otherTab.waitForURL('**/lock');
 });
 
 /** Walks with the Tab key to a button, and presses it. */

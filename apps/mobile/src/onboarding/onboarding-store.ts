@@ -68,9 +68,10 @@ export const useOnboarding = createFor<OnboardingStore>('guest', (set, get) => {
     setFacts: (facts) => save({ facts: { ...get().facts, ...facts } }),
     setStep: (step) => save({ step }),
     sync: async () => {
+      await useStore.getState().ensureAccount();
+      // What was answered while the account was on its way counts, too.
       const answers = V2AnswersSchema.safeParse({ ...get().answers, flowVersion: FLOW_VERSION });
       if (!answers.success) return true;
-      await useStore.getState().ensureAccount();
       return onboardingApi.putAnswers(answers.data).then(() => true, isRefusal);
     },
     reset: () => {
