@@ -88,9 +88,9 @@ function household(isPrep = false) {
       );
     },
     /** Each food of the grocery list: at home, in the cart, or the packs to buy. */
-    list() {
-      const { week } = pantry.get('', MONDAY);
-      const plan = planOf(MONDAY);
+    list(weekStart = MONDAY) {
+      const { week } = pantry.get('', weekStart);
+      const plan = planOf(weekStart);
       const { items, covered } = mealShopList(plan, week?.stock ?? {}, week?.packs ?? {});
       return Object.fromEntries(
         [...items, ...covered].map(({ key, covered, packs }) => [
@@ -279,4 +279,39 @@ test('what was cooked on the prep day is used up, whatever takes its place', () 
     house.swap(needs);
     expect(house.home()).toEqual({ rice: 1268, oil: 580 });
   }
+});
+
+test('next week’s list asks for what is missing once what is ticked for this one is used', () => {
+  const food = fc.constantFrom(...ALL);
+  const grams = fc.constantFrom(0, 100, 600, 3000);
+  const needs = fc.record({ rice: grams, oil: grams, peas: grams });
+  const week = fc.constantFrom(MONDAY, NEXT);
+  const act = fc.oneof(
+    fc.record({ does: fc.constant('tick' as const), food, week }),
+    fc.record({ does: fc.constant('say' as const), food, grams, week }),
+    fc.record({ does: fc.constant('swap' as const), needs }),
+  );
+  fc.assert(
+    fc.property(needs, needs, fc.array(act, { maxLength: 8 }), (first, second, acts) => {
+      const house = household();
+      house.build({ ...first, oil: 100 });
+      house.build(second, NEXT);
+      for (const one of acts) {
+        if (one.does === 'tick') house.tick(one.food, one.week);
+        if (one.does === 'say') {
+          house.say(one.food, one.grams, one.week);
+          if (one.grams === 0 && one.week === NEXT) expect(house.list(NEXT)[one.food]).not.toBe('home');
+        }
+        if (one.does === 'swap') house.swap({ ...one.needs, oil: 100 });
+      }
+      // Of a list without a tick all counts as bought the next day.
+      house.say('oil', 0, MONDAY);
+      house.tick('oil');
+      const list = house.list(NEXT);
+      house.wait();
+      expect(list).toEqual(house.list(NEXT));
+      if (second.oil === 100) expect(list.oil).toBe('home');
+    }),
+    RUNS ? { numRuns: RUNS } : { numRuns: 100, seed: 36 },
+  );
 });

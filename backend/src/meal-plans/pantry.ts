@@ -58,34 +58,35 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
 
   const lastPlan = (userId: string, { last }: StoredPantry) => last && plans.get(userId, last.week);
 
-  /** The ticks of the last week and of those to come: with less at home, what was bought may be too little. */
-  function saveTicks(userId: string, before: StoredPantry, pantry: StoredPantry) {
-    for (const plan of plans.list(userId, pantry.last?.week)) {
-      if (hasBegun(pantry, plan.weekStart) && pantry.last?.week !== plan.weekStart) continue;
-      const checked = checkedAfter(plan.checked, toBuy(before, plan), toBuy(pantry, plan));
-      plans.save(userId, { ...plan, checked });
-    }
-  }
+  /** The weeks that aren't counted yet, in their order. */
+  const coming = (userId: string, pantry: StoredPantry) =>
+    standing(plans.list(userId))
+      .reverse()
+      .filter(({ weekStart }) => weekStart >= pantry.since && !hasBegun(pantry, weekStart));
 
   /** Saves a changed pantry, and all that follows from it. */
   function save(userId: string, changed: StoredPantry): StoredPantry {
-    saveTicks(userId, read(userId), changed);
-    const pantry = reckoned(changed, lastPlan(userId, changed), time());
-    saveTicks(userId, changed, pantry);
-    return records.of(userId).put(PANTRY, pantry);
+    const before = read(userId);
+    /** With less at home, what was bought may be too little. */
+    const withTicks = (plan: MealPlan, pantry: StoredPantry) =>
+      plans.save(userId, {
+        ...plan,
+        checked: checkedAfter(plan.checked, toBuy(before, plan), toBuy(pantry, plan)),
+      });
+    const last = lastPlan(userId, changed);
+    const pantry = reckoned(changed, last && withTicks(last, changed), time());
+    // Each week to come finds what those before it leave, of what is at home and ticked by now.
+    const ahead = coming(userId, pantry).reduce((known, plan) => {
+      const begun = onlyTicked(withWeek(known, plan));
+      return reckoned(begun, withTicks(plan, begun), time());
+    }, pantry);
+    return records.of(userId).put(PANTRY, { ...pantry, before: ahead.before });
   }
 
   /** The pantry of today: weeks that are under way are counted, each once. */
   function current(userId: string): StoredPantry {
     const pantry = read(userId);
-    const due = standing(plans.list(userId))
-      .reverse()
-      .filter(
-        (plan) =>
-          plans.isUnderWay(userId, plan) &&
-          plan.weekStart >= pantry.since &&
-          !hasBegun(pantry, plan.weekStart),
-      );
+    const due = coming(userId, pantry).filter((plan) => plans.isUnderWay(userId, plan));
     // Each changes the ticks of those after it.
     return due.reduce(
       (known, { weekStart }) => save(userId, withWeek(known, plans.needed(userId, weekStart))),
@@ -149,10 +150,11 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
         week && pantry.last?.week === week
           ? withFound(pantry, week, said)
           : withSaid(pantry, lastPlan(userId, pantry), said);
-      const plan = week && plans.get(userId, week);
-      if (plan && !hasBegun(pantry, week)) {
-        // Who has ticked a food and then says that it is at home has it once.
-        const atHome = listOf(changed, plan).covered.filter((line) => (line.pantry ?? '') in said);
+      for (const plan of coming(userId, pantry).filter(({ weekStart }) => week && weekStart <= week)) {
+        // Who has ticked a food and then says that it is at home has it once, and what an earlier week leaves is said.
+        const { items, covered } = listOf({ ...changed, before: {} }, plan);
+        const known = plan.weekStart === week ? covered : [...items, ...covered];
+        const atHome = known.filter((line) => (line.pantry ?? '') in said);
         plans.save(userId, { ...plan, checked: takenOut(plan.checked, atHome.map(purchaseOf)) });
       }
       return answer(userId, save(userId, changed), week);
@@ -181,8 +183,10 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       const pantry = current(userId);
       const before = plans.get(userId, plan.weekStart);
       if (before && hasBegun(pantry, plan.weekStart)) {
-        save(userId, reopened(userId, pantry, before));
-        return plans.save(userId, plan);
+        const open = reopened(userId, pantry, before);
+        plans.save(userId, plan);
+        save(userId, open);
+        return plan;
       }
       const last = lastPlan(userId, pantry);
       if (last && replaces(plan, last)) save(userId, ended(userId, pantry, last));

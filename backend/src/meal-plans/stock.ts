@@ -21,7 +21,7 @@ import { z } from 'zod';
 import { packsOf } from './shop';
 
 export const StoredPantrySchema = MealPantrySchema.extend({
-  /** The items as each counted week found them: its grocery list goes on from there. */
+  /** The items as each week finds them: its grocery list goes on from there. */
   before: z.record(z.string(), z.record(z.string(), PantryItemSchema)).default({}),
   /** The week that was counted last. What is at home follows its plan and its ticks. */
   last: z
@@ -77,9 +77,9 @@ export function spareOf(pantry: StoredPantry, before: MealPlan, plan: MealPlan, 
   const inCart = ticked(pantry, before);
   const news = toBuy(pantry, plan).map(({ food }) => food);
   const items = listOf(pantry, before).items.flatMap((line) => {
-    const { pantry: key = '', haveG = 0 } = line;
+    const { pantry: key = '' } = line;
     const boughtG = news.includes(key) ? undefined : inCart.get(key);
-    return boughtG ? [{ ...line, leftG: haveG + boughtG }] : [];
+    return boughtG ? [{ ...line, leftG: (pantry.items[key]?.grams ?? 0) + boughtG }] : [];
   });
   return mealPantryAfter({}, { items, covered: [] }, time);
 }
@@ -87,17 +87,17 @@ export function spareOf(pantry: StoredPantry, before: MealPlan, plan: MealPlan, 
 /** The pantry once a week is under way. Who ticked nothing has bought all of its list. */
 export function withWeek(pantry: StoredPantry, plan: MealPlan): StoredPantry {
   const week = plan.weekStart;
-  const { items, covered } = listOf(pantry, plan);
-  const bought = plan.checked.length > 0 ? [] : items.map(purchaseOf);
-  const taken = [...items, ...covered].flatMap(({ pantry: key, needG = 0 }) => (key ? [[key, needG]] : []));
   const before = Object.entries({ ...pantry.before, [week]: pantry.items })
     .sort(([a], [b]) => a.localeCompare(b))
     .slice(-KEPT_WEEKS);
+  const found = { ...pantry, before: Object.fromEntries(before) };
+  const { items, covered } = listOf(found, plan);
+  const bought = plan.checked.length > 0 ? [] : items.map(purchaseOf);
+  const taken = [...items, ...covered].flatMap(({ pantry: key, needG = 0 }) => (key ? [[key, needG]] : []));
   const unticked = Object.fromEntries(bought.map(({ food, amount = 0 }) => [food, amount]));
   return {
-    ...pantry,
+    ...found,
     counted: { ...pantry.counted, [week]: Object.fromEntries(taken) },
-    before: Object.fromEntries(before),
     last: { week, unticked, cooked: plan.meals.filter(isBatch), said: {} },
   };
 }

@@ -68,6 +68,19 @@ test('ticks in a row are saved once, beside those of another phone', async () =>
   expect(backend.requests.filter(({ method }) => method === 'PUT')).toHaveLength(1);
 });
 
+test('next week’s list knows what was just ticked for this one', async () => {
+  const { backend, store } = await start();
+  const { usePantry } = await import('./pantry-store');
+  const next = '2026-03-09';
+  backend.routes['GET /v2/fuel/mealplan/pantry'] = () => ({
+    items: {},
+    week: { weekStart: next, stock: { rice: saved.checked.length } },
+  });
+  await usePantry.getState().load(next);
+  store.toggleChecked(WEEK, 'rice:cup');
+  await vi.waitFor(() => expect(usePantry.getState().weeks[next]?.stock.rice).toBe(1));
+});
+
 test('a tick outlives an older answer, a lost connection and a restart of the app', async () => {
   const { backend, store, plan } = await start();
   store.toggleChecked(WEEK, 'rice:cup');

@@ -22,6 +22,7 @@ import { makeTicks } from '../ticks';
 import { useCook } from './cook-store';
 import { planDespite } from './lost-answer';
 import { cookedIn, renamedMeals } from './meals';
+import { usePantry } from './pantry-store';
 import { mealApi } from './plan-api';
 import { type SetupDraft, setupDraft } from './setup-draft';
 import { nextWeek, shownWeek, thisWeek } from './weeks';
@@ -106,6 +107,9 @@ const ticks = makeTicks('brovik.mealprep.ticks', {
   onSaved(list, checked) {
     const plan = useMealPlan.getState().plans[weekOfList(list)];
     if (plan && listOf(plan) === list) show({ ...plan, checked });
+    // What is bought for this week may be enough for the next.
+    const { weeks, load } = usePantry.getState();
+    for (const week of Object.keys(weeks)) if (week > weekOfList(list)) void load(week).catch(() => {});
   },
 });
 
