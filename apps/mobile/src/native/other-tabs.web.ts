@@ -1,4 +1,8 @@
-export const followOtherTabs = (...keys: string[]) =>
-  addEventListener('storage', ({ key }) => {
-    if (key && keys.includes(key)) location.replace('/');
+export const onOtherTabs = (key: string, run: () => void) =>
+  addEventListener('storage', (event) => {
+    if (event.key === key) run();
   });
+
+export const followOtherTabs = (...keys: string[]) => {
+  for (const key of keys) onOtherTabs(key, () => location.replace('/'));
+};

@@ -1,7 +1,9 @@
 import { type V2Answers, V2AnswersSchema } from '@brovik/shared';
 
 import { onboardingApi } from '@/api/onboarding';
+import { makeRequestQueue } from '@/api/queue';
 import { isRefusal } from '@/api/req';
+import { onOtherTabs } from '@/native/other-tabs';
 import { createFor, forEachUser, sameUser, storedFor, useStore, whenSignedIn } from '@/store';
 import { ONBOARDING } from '@/store/onboarding-flag';
 
@@ -48,6 +50,9 @@ async function readRecord(): Promise<OnboardingRecord> {
   };
 }
 
+// Sent again on a poor connection, older answers could arrive after newer ones.
+const inTurn = makeRequestQueue();
+
 export const useOnboarding = createFor<OnboardingStore>('guest', (set, get) => {
   const save = (change: Partial<OnboardingRecord>) => {
     set(change);
@@ -69,10 +74,12 @@ export const useOnboarding = createFor<OnboardingStore>('guest', (set, get) => {
     setStep: (step) => save({ step }),
     sync: async () => {
       await useStore.getState().ensureAccount();
-      // What was answered while the account was on its way counts, too.
-      const answers = V2AnswersSchema.safeParse({ ...get().answers, flowVersion: FLOW_VERSION });
-      if (!answers.success) return true;
-      return onboardingApi.putAnswers(answers.data).then(() => true, isRefusal);
+      return inTurn(async () => {
+        // What was answered while the account or an earlier sending was on its way counts, too.
+        const answers = V2AnswersSchema.safeParse({ ...get().answers, flowVersion: FLOW_VERSION });
+        if (!answers.success) return true;
+        return onboardingApi.putAnswers(answers.data).then(() => true, isRefusal);
+      });
     },
     reset: () => {
       set(untouched);
@@ -82,6 +89,13 @@ export const useOnboarding = createFor<OnboardingStore>('guest', (set, get) => {
 });
 
 forEachUser(() => useOnboarding.getState().load());
+
+// Each tab keeps the whole record: one that still had the older answers would put them back with its next step.
+onOtherTabs(ONBOARDING, async () => {
+  const still = sameUser();
+  const record = await readRecord();
+  if (still() && useOnboarding.getState().loaded) useOnboarding.setState(record);
+});
 
 /** The step at which the flow goes on, if it was left half-way. */
 export async function savedStep(): Promise<StepId | null> {
