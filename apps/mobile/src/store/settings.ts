@@ -2,6 +2,7 @@ import {
   DEFAULT_FEATURES,
   DEFAULT_NOTIFICATION_PREFS,
   DEFAULT_PRIVACY,
+  type FeatureName,
   type Features,
   type NotificationPrefs,
   type Privacy,
@@ -20,7 +21,7 @@ import { whenSignedIn } from './state';
 import { useFresh } from './use-fresh';
 
 /** The switches' names, in the order in which the screens list them. */
-export const FEATURE_LABEL: Record<keyof Features, string> = {
+export const FEATURE_LABEL: Record<FeatureName, string> = {
   lifting: 'Lifting',
   running: 'Running',
   cycling: 'Cycling',

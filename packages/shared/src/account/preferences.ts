@@ -22,7 +22,12 @@ const switches = <Name extends string>(defaults: Record<Name, boolean>) =>
     Object.entries<boolean>(defaults).map(([name, value]) => [name, z.boolean().default(value)]),
   ) as Record<Name, z.ZodDefault<z.ZodBoolean>>;
 
-export const FeaturesSchema = z.object(switches(DEFAULT_FEATURES));
+export const FeaturesSchema = z.object({
+  ...switches(DEFAULT_FEATURES),
+  /** Meal prep was switched by hand, or has switched itself on: on no device does it do so again. */
+  mealPrepLaunched: z.boolean().optional(),
+});
+export type FeatureName = keyof typeof DEFAULT_FEATURES;
 export type Features = z.infer<typeof FeaturesSchema>;
 export const UpdateFeaturesSchema = changesOf(FeaturesSchema);
 export type UpdateFeatures = z.infer<typeof UpdateFeaturesSchema>;

@@ -1,14 +1,14 @@
-import type { Features } from '@brovik/shared';
+import type { FeatureName } from '@brovik/shared';
 
 import { setCoachCard, useCoachCard } from '@/food/fuel/coach-card';
-import { noteMealPrepLaunch } from '@/food/meal-prep-launch';
+import { switchMealPrep } from '@/food/meal-prep-launch';
 import { areRead, FEATURE_LABEL, refreshFeatures, useFeatures } from '@/store/settings';
 import { useFresh } from '@/store/use-fresh';
 import { Group, type IconName, Page, Row, T, tellIfNotSaved } from '@/ui';
 
 import { SettingsUnread } from './settings-unread';
 
-type FeatureRow = { feature: keyof Features; icon: IconName; sub?: string };
+type FeatureRow = { feature: FeatureName; icon: IconName; sub?: string };
 
 const ACTIVITIES: FeatureRow[] = [
   { feature: 'lifting', icon: 'dumbbell' },
@@ -29,10 +29,8 @@ const PILLARS: FeatureRow[] = [
 export function FeaturesScreen() {
   const { features, set } = useFeatures();
   useFresh(refreshFeatures);
-  const change = (feature: keyof Features, on: boolean) => {
-    if (feature === 'mealPrep') void noteMealPrepLaunch();
-    tellIfNotSaved(set({ [feature]: on }));
-  };
+  const change = (feature: FeatureName, on: boolean) =>
+    tellIfNotSaved(set(feature === 'mealPrep' ? switchMealPrep(on) : { [feature]: on }));
   const rows = (list: FeatureRow[]) =>
     list.map(({ feature, icon, sub }) => (
       <Row
