@@ -1,8 +1,46 @@
 import type { Meal, MealPlan, MealSlot } from '@brovik/shared';
 import type { Candidate } from './candidates';
-import { batchPlace, type Place, placesOf, singlePlace } from './places';
+import { BY_CHOICE, batchPlace, type Place, placesOf, singlePlace } from './places';
+import { hasWants, isMeant, isOnlyPlace, rulesOut, type Wishes, wants } from './wishes';
 
 type CandidatesFor = (place: Place) => readonly Candidate[];
+
+/** Whether a batch is also eaten on days that the wishes don't mean. */
+export const isPartly = (wishes: Wishes, { isBatch, days }: Place) =>
+  isBatch && wishes.days.length > 0 && days.some((day) => !wishes.days.includes(day));
+
+const isAgainst = (plan: MealPlan, wishes: Wishes, { id }: Place): boolean => {
+  const meal = plan.meals.find((one) => one.id === id);
+  return meal !== undefined && rulesOut(wishes)(meal);
+};
+
+/** The batches of which the wishes mean some days only, and that can't or needn't change as a whole. */
+export function batchesToSplit(
+  plan: MealPlan,
+  wishes: Wishes,
+  hasWanted: (place: Place) => boolean,
+): readonly Place[] {
+  if (wishes.days.length === 0) return [];
+  const meant = placesOf(plan).filter((place) => isMeant(wishes, place));
+  const partly = meant.filter((place) => isPartly(wishes, place));
+  const against = partly.filter((place) => isOnlyPlace(wishes) || isAgainst(plan, wishes, place));
+  if (against.length > 0 || !(hasWants(wishes) || wishes.varied)) return against;
+  const single = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
+  const open = partly
+    .filter((place) => hasWanted(single(place)))
+    .sort((a, b) => BY_CHOICE.indexOf(a.slot) - BY_CHOICE.indexOf(b.slot));
+  if (wishes.eachDay)
+    return open.filter((place) =>
+      place.days.some(
+        (day) => wishes.days.includes(day) && open.find(({ days }) => days.includes(day)) === place,
+      ),
+    );
+  const isThere = ({ id }: Place) =>
+    plan.meals.some((meal) => meal.id === id && wants(wishes)({ ...meal, goals: [] }));
+  if (!wishes.often && meant.some(isThere)) return [];
+  // One meal is enough for what is wished for: a dinner rather than a breakfast.
+  return meant.some((place) => !partly.includes(place) && hasWanted(place)) ? [] : open.slice(0, 1);
+}
 
 /** The batch for fewer days; nothing when its dish can't be cooked again as it is. */
 function smaller(

@@ -1,5 +1,7 @@
-import { counted, joinAnd, type MealPlan } from '@brovik/shared';
-import type { Wishes } from './wishes';
+import { counted, joinAnd, MEAL_DAY_LABEL, type MealPlan } from '@brovik/shared';
+import { type Place, singlePlace } from './places';
+import type { WishedWeek } from './wished-week';
+import { type Wishes, wants } from './wishes';
 
 const SIZES = /^(?:portions?|servings?|calories|kcal|bigger|larger|smaller)$/;
 const SALT = /^(?:salt|salty|sodium)$/;
@@ -30,6 +32,42 @@ export function summaryOf(before: MealPlan, after: MealPlan): string | undefined
   if (!only) return undefined;
   const what = changed.length === 1 ? `New: ${only.name}` : `${counted(changed.length, 'meal')} changed`;
   return `${what}${saved >= 1 ? `, $${Math.round(saved)} less` : ''}.`;
+}
+
+/** No meal has what is to be left out: the wish is for those that are swapped in later. */
+export const isForLater = ({ wishes, ruledOut }: WishedWeek): boolean =>
+  ruledOut.length === 0 && wishes.without.length + wishes.diets.length > 0;
+
+/** Why all meals stay. */
+export function whyUnchanged(week: WishedWeek): string {
+  const { plan, wishes, scope, having, candidatesFor } = week;
+  const food = joinAnd(wishes.more);
+  if (!food)
+    return isForLater(week)
+      ? 'Nothing still to be cooked had to change for that. What you swap in follows it too.'
+      : "That wouldn't change any of this week's meals.";
+  if (having.length > 0) return `Your week has ${food} already.`;
+  const isWanted = wants(wishes);
+  const alone = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
+  return scope.some((place) => place.isBatch && candidatesFor(alone(place)).some(isWanted))
+    ? `No dish with ${food} keeps for several days. Ask for one day, like “${food} on Friday”.`
+    : `No dish with ${food} fits there and all your answers.`;
+}
+
+/** The foods, and the days for which one was wished, that the changed week leaves without. */
+export function missingIn(
+  { meals }: MealPlan,
+  { more, unknown, days, eachDay }: Wishes,
+  said: string,
+): string[] {
+  const isMet = (food: string, day?: number) => {
+    const hasFood = wants({ more: [food], goals: [] });
+    const eaten = meals.filter((meal) => day === undefined || (meal.days ?? [meal.day]).includes(day));
+    return eaten.some(({ name }) => hasFood({ name, goals: [] }));
+  };
+  const foods = /\bor\b/i.test(said) ? [] : more.filter((food) => !isMet(food));
+  const without = days.filter((day) => eachDay && more.length > 0 && !more.some((food) => isMet(food, day)));
+  return [...unknown, ...foods, ...without.map((day) => MEAL_DAY_LABEL[day] ?? '')];
 }
 
 /** A wish that wasn't met, as it was said. */

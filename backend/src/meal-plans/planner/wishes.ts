@@ -93,3 +93,7 @@ export function wants({
   return (dish) =>
     (more.length === 0 || liked.has(dish.name)) && goals.every((goal) => dish.goals.includes(goal));
 }
+
+/** Tells which dishes have what there is to be less of. */
+export const hasLess = ({ less }: Wishes): ReturnType<typeof wants> =>
+  less.length > 0 ? wants({ more: less, goals: [] }) : () => false;

@@ -1,0 +1,90 @@
+import { type MealPlan, type MealSlot, mealDayDate } from '@brovik/shared';
+import type { Candidate, Household } from './candidates';
+import { asksOf, candidatesOf, householdOf } from './changed-plan';
+import { batchesToSplit, cookedApart, isPartly } from './cook-apart';
+import { tasteOf } from './make-week';
+import { type Place, placesOf } from './places';
+import { hasLess, isMeant, rulesOut, type Wishes, wants } from './wishes';
+
+/** Tells which days of the week are over, and which of today's meals are eaten. */
+export function overIn({ weekStart }: MealPlan, { today = weekStart, logged = [] }: Household) {
+  return (day: number, slot?: MealSlot): boolean => {
+    const date = mealDayDate(weekStart, day);
+    return date < today || (date === today && slot !== undefined && logged.includes(slot));
+  };
+}
+
+/** The week with the places that a wish is for, and what else could stand in them. */
+function openedFor(plan: MealPlan, wishes: Wishes, household: Household) {
+  const asks = asksOf(plan);
+  const candidatesFor = candidatesOf(household, plan, asks);
+  const isOver = overIn(plan, household);
+  const isWanted = wants(wishes);
+  const { plan: rest, open: apart } = cookedApart(
+    plan,
+    batchesToSplit(plan, wishes, (place) => candidatesFor(place).some(isWanted)),
+    (day, slot) => wishes.days.includes(day) && !isOver(day, slot),
+    candidatesFor,
+  );
+  const mealAt = (place: Place) => rest.meals.find(({ id }) => id === place.id);
+  const isTooMuch = hasLess(wishes);
+  const inWeek = new Set(plan.meals.map(({ name }) => name));
+  return {
+    plan,
+    wishes,
+    /** With all that the week's wishes rule out. */
+    own: householdOf(household, plan, asks),
+    // Who wants less meat for once is no friend of tofu yet.
+    taste: tasteOf(household),
+    places: [...placesOf(rest), ...apart],
+    /** The days that are cooked for by themselves now, and have no meal yet. */
+    apart,
+    candidatesFor,
+    mealAt,
+    /** The planned dish, as it would be cooked anew. */
+    knownAt: (place: Place) => candidatesFor(place).find(({ name }) => name === mealAt(place)?.name),
+    othersAt: (place: Place) =>
+      candidatesFor(place).filter((choice) => choice.name !== mealAt(place)?.name && !isTooMuch(choice)),
+    /** Dishes that change places are no change. */
+    isNew: ({ name }: Candidate) => !inWeek.has(name),
+  };
+}
+
+/** Which meals a wish may change, and which of them meet it or go against it. */
+function meantIn(
+  { plan, wishes, places, mealAt, knownAt }: ReturnType<typeof openedFor>,
+  household: Household,
+) {
+  const isOver = overIn(plan, household);
+  /** What is cooked for several days was cooked for the first of them. */
+  const isEaten = ({ days, slot }: Place) => days.some((day) => isOver(day, slot));
+  const spoken = places.filter((place) => isMeant(wishes, place) && !isEaten(place));
+  const scope = spoken.filter((place) => !isPartly(wishes, place));
+
+  const isWanted = wants(wishes);
+  const isTooMuch = hasLess(wishes);
+  const isRuledOut = rulesOut(wishes);
+  // Less is not none: every other one goes.
+  const surplus = scope
+    .filter((place) => isTooMuch({ name: mealAt(place)?.name ?? '', goals: [] }))
+    .filter((_, at) => at % 2 === 0);
+  return {
+    scope,
+    /** Nobody cooks twice for a week that is cheaper, quicker or more varied. */
+    toCook: scope.filter(({ isBatch }) => !(isBatch && household.isPrepped)),
+    having: spoken.filter((place) => isWanted(knownAt(place) ?? { name: '', goals: [] })),
+    ruledOut: scope.filter((place) => {
+      const meal = mealAt(place);
+      const isOffDiet = wishes.diets.length > 0 && !knownAt(place);
+      return meal && (surplus.includes(place) || isRuledOut(meal) || isOffDiet);
+    }),
+  };
+}
+
+/** A week as a wish finds it. */
+export function wishedWeek(plan: MealPlan, wishes: Wishes, household: Household) {
+  const week = openedFor(plan, wishes, household);
+  return { ...week, ...meantIn(week, household) };
+}
+
+export type WishedWeek = ReturnType<typeof wishedWeek>;
