@@ -1,4 +1,5 @@
-import { ApiError, askAgainIfOvertaken, isRefusal, type ReqOptions, req, sessionToken } from './req';
+import { ApiError, isRefusal, type ReqOptions, req, sessionToken } from './req';
+import { askAgainIfOvertaken } from './send-again';
 import { untilAnswered } from './until-answered';
 
 /** Nobody waits longer for a backend that answers nothing at all, but where a model has to think. */

@@ -1,5 +1,6 @@
 import { ApiError } from './api-error';
 import { noteFailure } from './last-failure';
+import { type Answer, CHANGE, hear, lastHeard, READ, sendAgain } from './send-again';
 import { adoptRotated, passGate, sessionNumber, sessionToken } from './session';
 import { API_URL } from './settings';
 
@@ -33,10 +34,6 @@ export type ReqOptions = {
 
 const ROTATED = 'x-brovik-session';
 const ANSWER_MS = 30_000;
-/** A device that changes from one network to another has a connection again. */
-const BACK_MS = 1000;
-/** So soon after a good answer, a failure is that of one request: connection and backend are there. */
-const POOR_MS = 10_000;
 /** The slowest connection on which a photo still arrives: 10 kB a second. */
 const MS_PER_CHARACTER = 0.1;
 
@@ -48,36 +45,6 @@ function standardHeaders(): Record<string, string> {
 /** An answer that comes after another user has signed in must not reach the screens and stores of the new one. */
 function checkSession(path: string, of: number) {
   if (of !== sessionNumber()) throw new ApiError(0, path, 'the session has ended');
-}
-
-/** When the backend last answered anything. */
-let heardAt = 0;
-/** When it last answered other than with a failure of its own. */
-let wellAt = 0;
-
-/** Reads on their way, by when they were asked. */
-const reads = new Map<() => void, number>();
-/** So much later another one was asked that has its answer already. */
-const OVERTAKEN_MS = 3000;
-
-function hear(askedAt: number) {
-  heardAt = Date.now();
-  for (const [again, at] of reads) {
-    if (askedAt - at < OVERTAKEN_MS) continue;
-    reads.delete(again);
-    again();
-  }
-}
-
-/** Asks once more when later requests have their answers: this one's connection may be gone. */
-export function askAgainIfOvertaken<T>(ask: () => Promise<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const again = () => void ask().then(resolve, () => {});
-    reads.set(again, Date.now());
-    ask()
-      .then(resolve, reject)
-      .finally(() => reads.delete(again));
-  });
 }
 
 /** Gives up what has no answer after a time. */
@@ -92,7 +59,7 @@ function inTime<T>(
   return new Promise<T>((resolve, reject) => {
     let timer: ReturnType<typeof setTimeout>;
     const look = () => {
-      const end = Math.min(askedAt + ms, Math.max(askedAt, heardAt) + silentMs);
+      const end = Math.min(askedAt + ms, Math.max(askedAt, lastHeard()) + silentMs);
       if (end > Date.now()) {
         timer = setTimeout(look, end - Date.now());
         return;
@@ -128,28 +95,13 @@ async function ask<T>(path: string, { repeats, ...options }: ReqOptions & Reques
   const headers = { ...standardHeaders(), ...options.headers };
   const send = async () => {
     const response = await fetch(API_URL + path, { ...options, headers });
-    hear(askedAt);
-    if (response.status < 500) wellAt = Date.now();
+    hear(response.status, askedAt);
     return { response, body: await response.text() };
   };
-  const sendLater = async () => {
-    await new Promise((resolve) => setTimeout(resolve, BACK_MS));
-    return send();
-  };
-  const read = async (again = 2): Promise<Awaited<ReturnType<typeof send>>> => {
-    const isLast = () => again === 0 || Date.now() - wellAt > POOR_MS;
-    try {
-      const answer = await send();
-      if (answer.response.status < 500 || isLast()) return answer;
-    } catch (error) {
-      if (isLast()) throw error;
-    }
-    return read(again - 1);
-  };
-  let answer: Awaited<ReturnType<typeof send>>;
+  const tries = options.method ? repeats && CHANGE : READ;
+  let answer: Answer;
   try {
-    if (repeats) answer = await send().catch(send).catch(sendLater);
-    else answer = await (options.method ? send() : read());
+    answer = await (tries ? sendAgain(send, tries) : send());
   } catch (error) {
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
