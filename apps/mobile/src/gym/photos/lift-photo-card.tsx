@@ -1,11 +1,11 @@
 import { clamp } from '@brovik/shared';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
 import { IS_PHONE, THIS_DEVICE } from '@/native/this-device';
 import { type PhotoPage, PhotoPager, PhotoTag } from '@/photos';
-import { BrovikIcon, Card, light, Photo, Press, SoftBtn, showConfirm, T } from '@/ui';
+import { BrovikIcon, Card, light, Photo, Press, SideScroll, SoftBtn, showConfirm, T } from '@/ui';
 
 import { type PhotographedWorkout, useAddPhotos, useLiftPhotoList, useShotUris } from './lift-photo-hooks';
 import { type LiftShot, useLiftPhotos } from './lift-photo-store';
@@ -166,12 +166,7 @@ type ThumbnailsProps = Pick<PhotosProps, 'index' | 'onIndex' | 'busy' | 'onAdd'>
 
 function Thumbnails({ pages, index, onIndex, busy, onAdd }: ThumbnailsProps) {
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.thumbs}
-      contentContainerStyle={styles.row}
-    >
+    <SideScroll contentContainerStyle={styles.row}>
       {pages.map(({ key, source }, at) => (
         <Press
           key={key}
@@ -197,7 +192,7 @@ function Thumbnails({ pages, index, onIndex, busy, onAdd }: ThumbnailsProps) {
           <BrovikIcon name="plus" size={20} color={light.accent} />
         </Press>
       )}
-    </ScrollView>
+    </SideScroll>
   );
 }
 
@@ -209,9 +204,7 @@ const styles = StyleSheet.create({
   topLeft: { top: 10, left: 10 },
   topRight: { top: 10, right: 10 },
   bottomLeft: { bottom: 10, left: 10 },
-  // Room for the outline of the chosen one.
-  row: { gap: 8, padding: 4 },
-  thumbs: { margin: -4 },
+  row: { gap: 8 },
   thumb: {
     width: 52,
     height: 66,

@@ -55,7 +55,7 @@ export interface ChipsProps {
 export function Chips({ center, scroll, children }: ChipsProps) {
   if (!scroll) return <View style={[styles.chips, center && styles.center]}>{children}</View>;
   return (
-    <SideScroll style={styles.scroller} contentContainerStyle={styles.line}>
+    <SideScroll reach={16} contentContainerStyle={styles.line}>
       {children}
     </SideScroll>
   );
@@ -79,7 +79,5 @@ const styles = StyleSheet.create({
   label: { fontWeight: '600' },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   center: { justifyContent: 'center' },
-  // Room for the focus ring, which a scroller cuts off.
-  scroller: { flexGrow: 0, marginHorizontal: -16, marginVertical: -4 },
-  line: { gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
+  line: { gap: 8 },
 });

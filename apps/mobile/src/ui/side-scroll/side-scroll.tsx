@@ -5,10 +5,17 @@ import { useMouseDrag } from './mouse-drag';
 
 export interface SideScrollProps extends Omit<ScrollViewProps, 'horizontal'> {
   ref?: Ref<ScrollView>;
+  /** How far it reaches beyond both ends of its place, in which the line itself begins and ends. */
+  reach?: number;
 }
 
+/** Room for the ring that shows the keyboard's focus, which a scroller cuts off. */
+const RING = 4;
+
 /** A line that scrolls sideways by finger, wheel or a dragging mouse, without a scroll bar. */
-export function SideScroll({ ref, ...rest }: SideScrollProps) {
+export function SideScroll({ ref, reach = RING, style, contentContainerStyle, ...rest }: SideScrollProps) {
+  // Pages, and the ticks of a ruler, are measured by the scroller's own size.
+  const snaps = rest.pagingEnabled || rest.snapToInterval !== undefined;
   const scroller = useRef<ScrollView>(null);
   useMouseDrag(scroller);
   return (
@@ -19,6 +26,11 @@ export function SideScroll({ ref, ...rest }: SideScrollProps) {
         if (typeof ref === 'function') return ref(node);
         if (ref) ref.current = node;
       }}
+      style={[!snaps && { flexGrow: 0, marginVertical: -RING, marginHorizontal: -reach }, style]}
+      contentContainerStyle={[
+        !snaps && { paddingVertical: RING, paddingHorizontal: reach },
+        contentContainerStyle,
+      ]}
       // A sheet of the web build would follow the drag.
       dataSet={{ vaulNoDrag: '' }}
       horizontal

@@ -136,7 +136,7 @@ function PhotosCard({ scans, kept }: { scans: readonly BodyScan[]; kept?: KeptPh
         </T>
         <LinkBtn label="See all" aria-label="See all photos" onPress={openGym('/gym/scan/photos')} />
       </View>
-      <SideScroll style={styles.scroller} contentContainerStyle={styles.strip}>
+      <SideScroll contentContainerStyle={styles.strip}>
         {scans.map((scan, index) => (
           <ScanThumb key={scan.id} scan={scan} newest={index === 0} kept={kept} onOpen={setShown} />
         ))}
@@ -218,9 +218,7 @@ const styles = StyleSheet.create({
   photos: { gap: 10 },
   head: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
-  // Room for the focus ring, which a scroller cuts off.
-  scroller: { margin: -4 },
-  strip: { gap: 10, padding: 4 },
+  strip: { gap: 10 },
   thumb: { alignItems: 'center', gap: 4, borderRadius: 10 },
   pressed: { opacity: 0.7 },
   frame: {

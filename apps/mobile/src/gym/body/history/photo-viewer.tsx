@@ -50,7 +50,7 @@ export function ScanPhotoViewer({ onClose, dates = [], listKey, ...pages }: Scan
             <T v="cap" center style={styles.dim}>
               Swipe for the other poses · tap a date for this pose then
             </T>
-            <SideScroll style={styles.dateScroller} contentContainerStyle={styles.dateLine}>
+            <SideScroll reach={16} contentContainerStyle={styles.dateLine}>
               {dates.map(({ key, ...chip }) => (
                 <DateChip key={key} {...chip} />
               ))}
@@ -168,11 +168,9 @@ const styles = StyleSheet.create({
     outlineColor: light.onAccent,
   },
   pillText: { fontSize: 16, fontWeight: '600', color: light.onAccent },
-  dates: { position: 'absolute', left: 0, right: 0, gap: 10 },
-  dim: { color: 'rgba(255,255,255,0.75)', paddingHorizontal: 16 },
-  // Room for the focus ring, which a scroller cuts off.
-  dateScroller: { marginVertical: -4 },
-  dateLine: { flexGrow: 1, justifyContent: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
+  dates: { position: 'absolute', left: 16, right: 16, gap: 10 },
+  dim: { color: 'rgba(255,255,255,0.75)' },
+  dateLine: { flexGrow: 1, justifyContent: 'center', gap: 8 },
   chip: {
     height: 34,
     justifyContent: 'center',

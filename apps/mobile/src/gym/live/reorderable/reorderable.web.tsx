@@ -57,11 +57,7 @@ export function Reorderable({
   );
   if (!horizontal) return body;
   return (
-    <SideScroll
-      ref={scroller}
-      style={[styles.scroller, { marginHorizontal: -pad }]}
-      contentContainerStyle={[styles.row, styles.line, { gap, paddingHorizontal: pad }]}
-    >
+    <SideScroll ref={scroller} reach={pad} contentContainerStyle={[styles.row, { gap }]}>
       {body}
       {trailing}
     </SideScroll>
@@ -69,9 +65,6 @@ export function Reorderable({
 }
 
 const styles = StyleSheet.create({
-  // Room for the focus ring, which a scroller cuts off.
-  scroller: { flexGrow: 0, marginVertical: -4 },
-  line: { paddingVertical: 4 },
   row: { flexDirection: 'row', alignItems: 'center' },
   list: { alignItems: 'stretch' },
 });
