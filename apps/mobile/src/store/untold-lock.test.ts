@@ -142,7 +142,7 @@ test('neither a read that was under way nor an edited mode undoes it before the 
   backend.routes['/lock'] = read.route;
   backend.requests.length = 0;
   const reading = refreshLock();
-  await vi.waitFor(() => expect(backend.requests.at(-1)?.path).toBe('/lock'));
+  await vi.waitFor(() => expect(backend.requests.map(({ path }) => path)).toContain('/lock'));
   await beginLockIn({ modeId: 'deep', tagId: 'block', startedAt: hoursAgo(0) });
   read.arrive();
   await reading;
