@@ -1,4 +1,4 @@
-import { type FuelAisle, type MealPlan, mealShopList } from '@brovik/shared';
+import { type FuelAisle, type Meal, type MealPlan, mealShopList, sumOf } from '@brovik/shared';
 import fc from 'fast-check';
 import { expect, test } from 'vitest';
 import type { Records } from '../store/records';
@@ -18,6 +18,18 @@ const FOODS = {
 type Food = keyof typeof FOODS;
 const ALL = Object.keys(FOODS) as Food[];
 type Grams = Partial<Record<Food, number>>;
+
+const dishOf = (dish: string, days: number[], needs: Grams, day = 0) =>
+  ({
+    name: dish,
+    day,
+    days,
+    ingredients: ALL.filter((food) => needs[food]).map((food) => {
+      const { name, aisle } = FOODS[food];
+      const grams = needs[food];
+      return { name, aisle, amount: grams, unit: 'g', grams, costUsd: 1 };
+    }),
+  }) as unknown as Meal;
 
 /** An account whose weeks have a dish for each food, cooked ahead or on its day. */
 function household(isPrep = false) {
@@ -44,16 +56,9 @@ function household(isPrep = false) {
 
   const mealsOf = (needs: Grams) =>
     ALL.filter((food) => needs[food]).map((food) => {
-      const { name, aisle, day } = FOODS[food];
-      const grams = needs[food];
-      const days = isPrep ? [day, day + 1] : [];
-      return {
-        name: food,
-        day,
-        days,
-        ingredients: [{ name, aisle, amount: grams, unit: 'g', grams, costUsd: 1 }],
-      };
-    }) as unknown as MealPlan['meals'];
+      const { day } = FOODS[food];
+      return dishOf(food, isPrep ? [day, day + 1] : [], { [food]: needs[food] }, day);
+    });
   const lineOf = (food: Food) => `${FOODS[food].name.toLowerCase()}:g`;
   return {
     wait(days = 1) {
@@ -65,6 +70,7 @@ function household(isPrep = false) {
       pantry.rebuild('', plan as unknown as MealPlan);
     },
     swap: (needs: Grams) => pantry.change('', { ...planOf(MONDAY), meals: mealsOf(needs) }),
+    cook: (...meals: Meal[]) => pantry.change('', { ...planOf(MONDAY), meals }),
     tick: (food: Food, week = MONDAY) =>
       pantry.tick('', week, [...new Set([...planOf(week).checked, lineOf(food)])]),
     untick: (food: Food) =>
@@ -311,6 +317,47 @@ test('next week’s list asks for what is missing once what is ticked for this o
       house.wait();
       expect(list).toEqual(house.list(NEXT));
       if (second.oil === 100) expect(list.oil).toBe('home');
+    }),
+    RUNS ? { numRuns: RUNS } : { numRuns: 100, seed: 36 },
+  );
+});
+
+test('a dish that takes the place of a cooked one needs groceries of its own', () => {
+  const grams = fc.constantFrom(0, 200, 600, 1500);
+  const needs = fc.record({ rice: grams, oil: grams, peas: grams });
+  const act = fc.record({ at: fc.constantFrom(0, 1), needs, isBought: fc.boolean() });
+  fc.assert(
+    fc.property(needs, needs, fc.array(act, { maxLength: 5 }), (first, second, acts) => {
+      const house = household(true);
+      const cooked = [dishOf('first', [0, 1], { ...first, oil: 100 }), dishOf('second', [2, 3], second)];
+      const planned = [...cooked];
+      const bought = { rice: 0, oil: 0, peas: 0 };
+      const needOf = (food: Food, meals: Iterable<Meal>) =>
+        sumOf([...meals], ({ ingredients }) =>
+          sumOf(ingredients, ({ name, grams = 0 }) => (name === FOODS[food].name ? grams : 0)),
+        );
+      const leftOf = (food: Food) => bought[food] - needOf(food, new Set([...cooked, ...planned]));
+      const isShort = (food: Food) => -leftOf(food) > 0.03 * needOf(food, planned);
+      function shop() {
+        for (const food of ALL.filter(isShort)) {
+          const { packG } = FOODS[food];
+          bought[food] += Math.ceil(-leftOf(food) / packG) * packG;
+          house.tick(food);
+        }
+      }
+      house.build({});
+      house.cook(...planned);
+      shop();
+      house.wait();
+      for (const [index, { at, needs, isBought }] of acts.entries()) {
+        planned[at] = dishOf(`dish ${index}`, [], needs);
+        house.cook(...planned);
+        if (isBought) shop();
+      }
+      const list = house.list();
+      expect(ALL.filter((food) => typeof list[food] === 'number')).toEqual(ALL.filter(isShort));
+      const left = ALL.map((food) => [food, leftOf(food)] as const).filter(([, grams]) => grams > 0.5);
+      expect(house.home()).toEqual(Object.fromEntries(left));
     }),
     RUNS ? { numRuns: RUNS } : { numRuns: 100, seed: 36 },
   );

@@ -27,6 +27,7 @@ import {
   toBuy,
   weekOf,
   withFound,
+  withoutCooked,
   withSaid,
   withWeek,
 } from './stock';
@@ -115,8 +116,8 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
   }
 
   /** Saves a plan with other meals: its ticks and what is at home follow. */
-  function change(userId: string, plan: MealPlan, before = plans.needed(userId, plan.weekStart)): MealPlan {
-    const pantry = current(userId);
+  function change(userId: string, plan: MealPlan, held = plans.needed(userId, plan.weekStart)): MealPlan {
+    const { pantry, plan: before } = withoutCooked(current(userId), held, plan.meals, time());
     const spare = hasBegun(pantry, plan.weekStart) ? {} : spareOf(pantry, before, plan, time());
     const old = toBuy(pantry, before);
     const inCart = takenOut(
@@ -165,7 +166,8 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
       const pantry = current(userId);
       const skipped = [...new Set([...pantry.skipped, week])];
       const counted = without(pantry.counted, week);
-      const known = pantry.last?.week === week ? onlyTicked(pantry) : pantry;
+      const { last } = pantry;
+      const known = last?.week === week ? { ...pantry, last: { ...last, unticked: {}, cooked: [] } } : pantry;
       return answer(userId, save(userId, { ...known, skipped, counted }), week);
     },
 

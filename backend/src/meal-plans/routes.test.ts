@@ -10,6 +10,8 @@ import {
   type MealWeeksResponse,
   mealShopList,
   pantryKey,
+  purchaseOf,
+  shareInCart,
 } from '@brovik/shared';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestBackend } from '../test-backend';
@@ -243,6 +245,53 @@ test('a swapped dish takes the place of the old one, on the list and on the prep
   const fresh = body.plan.meals.find(({ days }) => !days) as Meal;
   await call(`PUT ${WEEK_PATH}/meals/${fresh.id}`, { ...fresh, name: 'Toast' });
   expect((await saved()).prep?.steps).toEqual(written);
+});
+
+test('what was cooked on the prep day is not there for the dish that takes its place', async () => {
+  const { build, call, pantry, saved } = await planner({ style: 'prep', prepDay: 0, meals: undefined });
+  const food = (name: string, aisle: string) => ({
+    name,
+    aisle,
+    amount: 300,
+    unit: 'g',
+    grams: 300,
+    costUsd: 1,
+  });
+  const ingredients = [food('Lean ground beef', 'meat'), food('Frozen green beans', 'frozen')];
+  const cook = (meal?: Meal, name = meal?.name) =>
+    call(`PUT ${WEEK_PATH}/meals/${meal?.id}`, { ...meal, name, ingredients });
+  const { meals } = await build();
+  expect(meals.map(({ days }) => days?.length)).toEqual([2, 2]);
+  for (const meal of meals) await cook(meal);
+  await call(`PUT ${WEEK_PATH}/checked`, { checked: ['lean ground beef:g', 'frozen green beans:g'] });
+  const list = async () => {
+    const [plan, { week }] = [await saved(), await pantry()];
+    return mealShopList(plan, week.stock, week.packs).items.map((line) => [
+      line.label,
+      plan.checked.includes(line.key) || shareInCart(purchaseOf(line), plan.checked),
+    ]);
+  };
+  const seen = [await list()];
+  backend.clock.now += 86_400_000;
+  await cook(meals[1], 'Another dish');
+  seen.push(await list());
+  const skipped = await call<Pantry>(`POST /v2/fuel/mealplan/pantry/skip/${WEEK}`);
+  await cook(meals[0], 'Yet another');
+  seen.push(await list());
+  backend.clock.now -= 86_400_000;
+  expect(seen).toEqual([
+    [
+      ['1.5 lb', true],
+      ['600 g', true],
+    ],
+    [
+      ['1.5 lb', 0.5],
+      ['600 g', 0],
+    ],
+    // It wasn't cooked, after all.
+    [['1.5 lb', 0.5]],
+  ]);
+  expect(skipped.body.items['green beans']?.grams).toBe(680);
 });
 
 /** So picky that the same dishes come every week. */

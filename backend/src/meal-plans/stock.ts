@@ -1,5 +1,6 @@
 import {
   boughtOf,
+  checkedAfter,
   type DayDate,
   DayDateSchema,
   leftOf,
@@ -16,6 +17,7 @@ import {
   pantryStock,
   purchaseOf,
   type ShopList,
+  takenOut,
 } from '@brovik/shared';
 import { z } from 'zod';
 import { packsOf } from './shop';
@@ -50,11 +52,35 @@ export const isBatch = ({ days = [] }: Meal) => days.length > 0;
 export const hasBegun = ({ counted, skipped }: StoredPantry, week: DayDate): boolean =>
   week in counted || skipped.includes(week);
 
+const isSame = (meal: Meal, other: Meal) => meal.name === other.name && meal.serves === other.serves;
+
+/** The week's dishes with those that were cooked ahead and have since given way to others, or to fewer days. */
+function withCooked(meals: readonly Meal[], cooked: readonly Meal[]): Meal[] {
+  const gone = cooked.filter((meal) => !meals.some((other) => isSame(meal, other)));
+  return [...meals.filter(({ name }) => !gone.some((meal) => meal.name === name)), ...gone];
+}
+
+/** The grams that dishes take, by pantry key. */
+const usedBy = (meals: readonly Meal[]) =>
+  new Map(mealShopList({ meals: [...meals] }, {}, {}).items.map((line) => [line.pantry, line.needG]));
+
+/** What is there for a week's dishes: those that were cooked and have given way took their share. */
+function stockFor({ before, items, last }: StoredPantry, week: DayDate, meals: readonly Meal[]) {
+  const stock = pantryStock(before[week] ?? items);
+  if (last?.week !== week) return stock;
+  const [used, planned] = [usedBy(withCooked(meals, last.cooked)), usedBy(meals)];
+  const left = ([key, grams]: [string, number]) => [
+    key,
+    Math.max(0, grams - ((used.get(key) ?? 0) - (planned.get(key) ?? 0))),
+  ];
+  return Object.fromEntries(Object.entries(stock).map(left));
+}
+
 export function weekOf(pantry: StoredPantry, plan: MealPlan | undefined, weekStart: DayDate): MealPantryWeek {
   const counted = weekStart in pantry.counted;
   return {
     weekStart,
-    stock: pantryStock(pantry.before[weekStart] ?? pantry.items),
+    stock: stockFor(pantry, weekStart, plan?.meals ?? []),
     packs: plan ? packsOf(plan) : {},
     counted,
     undoable: counted && pantry.last?.week === weekStart,
@@ -126,19 +152,12 @@ export function withSaid(pantry: StoredPantry, plan: MealPlan | undefined, said:
   return { ...changed, last: { ...last, said: { ...last.said, ...Object.fromEntries(news) } } };
 }
 
-/** The week's dishes with those that were cooked ahead and have since given way to others, or to fewer days. */
-function withCooked(meals: readonly Meal[], cooked: readonly Meal[]): Meal[] {
-  const gone = cooked.filter(
-    ({ name, serves }) => !meals.some((meal) => meal.name === name && meal.serves === serves),
-  );
-  return [...meals.filter(({ name }) => !gone.some((meal) => meal.name === name)), ...gone];
-}
-
-/** What a week has from the shop. Who begins to tick its list late hasn't bought all of it, after all. */
-function boughtIn(unticked: Readonly<Record<string, number>>, inCart: ReadonlyMap<string, number>) {
+/** What was bought without a tick. Who begins to tick the list late hasn't bought all of it, after all. */
+function assumedIn(unticked: Readonly<Record<string, number>>, inCart: ReadonlyMap<string, number>) {
   const isTicker = Object.keys(unticked).some((food) => inCart.has(food));
-  const assumed = Object.entries(unticked).map(([food, grams]) => [food, isTicker ? 0 : grams] as const);
-  return new Map([...assumed, ...inCart]);
+  return Object.fromEntries(
+    Object.entries(unticked).map(([food, grams]) => [food, isTicker ? 0 : grams] as const),
+  );
 }
 
 /** The pantry with what is at home now: what its last week found and bought, less what the meals use. */
@@ -151,13 +170,13 @@ export function reckoned(
   const { last } = pantry;
   if (!last || !plan) return pantry;
   const inCart = ticked(pantry, plan);
-  const bought = boughtIn(last.unticked, inCart);
+  const bought = new Map([...Object.entries(assumedIn(last.unticked, inCart)), ...inCart]);
   const found = pantry.before[last.week] ?? {};
   const gramsOf = (key = '') => Math.min((found[key]?.grams ?? 0) + (bought.get(key) ?? 0), MAX_STOCK_G);
 
   const meals = withCooked(plan.meals, last.cooked);
   const eaten = pantry.skipped.includes(last.week) ? [] : meals.filter(isCooked);
-  const used = new Map(mealShopList({ meals: eaten }, {}, {}).items.map((line) => [line.pantry, line.needG]));
+  const used = usedBy(eaten);
   const { items, covered } = listOf(pantry, { ...plan, meals });
   const lines = [...items, ...covered]
     .filter(({ pantry: key = '' }) => bought.has(key) || (used.has(key) && gramsOf(key) > 0))
@@ -177,4 +196,32 @@ export function reckoned(
     else delete left[key];
   }
   return { ...pantry, items: left };
+}
+
+/**
+ * The last week, and its plan, without the dishes that were cooked ahead and give way to these: what was ticked lies at
+ * home by now, and the fresh food of those dishes is gone.
+ */
+export function withoutCooked(pantry: StoredPantry, plan: MealPlan, meals: readonly Meal[], time: string) {
+  const { last } = pantry;
+  const isIn = (dishes: readonly Meal[], meal: Meal) => dishes.some((other) => isSame(meal, other));
+  const gone = plan.meals.filter((meal) => isIn(last?.cooked ?? [], meal) && !isIn(meals, meal));
+  if (last?.week !== plan.weekStart || gone.length === 0) return { pantry, plan };
+  const inCart = ticked(pantry, plan);
+  const shopped = { ...pantry, last: { ...last, unticked: {}, said: {} } };
+  const { items } = reckoned(shopped, plan, time, () => false);
+  const said = Object.entries(last.said).map(([key, { item }]) => [key, { item, boughtG: 0 }]);
+  const known: StoredPantry = {
+    ...pantry,
+    before: { ...pantry.before, [last.week]: items },
+    last: { ...last, unticked: assumedIn(last.unticked, inCart), said: Object.fromEntries(said) },
+  };
+  const rest = { ...plan, meals: plan.meals.filter((meal) => !gone.includes(meal)) };
+  const taken = mealShopList({ meals: gone }, {}, {}).items.map((line) => purchaseOf(line).food);
+  const list = toBuy(known, rest);
+  const checked = takenOut(checkedAfter(plan.checked, toBuy(pantry, plan), list), [
+    ...list.filter(({ food }) => food in items),
+    ...[...Object.keys(items), ...taken].map((key) => ({ key })),
+  ]);
+  return { pantry: known, plan: { ...rest, checked } };
 }
