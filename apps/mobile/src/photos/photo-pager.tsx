@@ -56,6 +56,7 @@ export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerP
   };
   return (
     <MovingView
+      dataSet={{ ring: '' }}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[
         styles.frame,
@@ -107,5 +108,4 @@ export function PhotoPager({ pages, index, onIndex, label, onOpen }: PhotoPagerP
 
 const styles = StyleSheet.create({
   frame: { width: '100%', alignItems: 'center', overflow: 'hidden' },
-  page: { flex: 1 },
 });

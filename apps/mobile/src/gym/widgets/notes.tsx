@@ -51,7 +51,7 @@ export const NoteInput = ({
   variant = 'sunken',
   icon = true,
 }: NoteInputProps) => (
-  <View dataSet={{ note: '' }} style={[styles.box, styles[variant]]}>
+  <View dataSet={{ ring: '' }} style={[styles.box, styles[variant]]}>
     {icon && <BrovikIcon name="doc" size={18} color={value.trim() ? light.text2 : light.text3} />}
     <TextInput
       multiline
@@ -136,7 +136,6 @@ const styles = StyleSheet.create({
     fontSize: 15,
     lineHeight: 20,
     color: light.text,
-    outlineWidth: 0,
   },
   fieldInput: { minHeight: 44, fontSize: 17, lineHeight: 22 },
 

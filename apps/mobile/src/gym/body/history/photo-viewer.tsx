@@ -98,7 +98,7 @@ function ViewerPager({ photos, at, onClose, onRetake, title, onPage, hasDates }:
             <Press
               aria-label={`${POSE_LABEL[pose]} photo, ${place}. Tap to close.`}
               onPress={onClose}
-              style={StyleSheet.absoluteFill}
+              style={[StyleSheet.absoluteFill, styles.page]}
             >
               <Photo
                 source={{ uri }}
@@ -154,6 +154,8 @@ const DateChip = ({ label, on, onPress }: Omit<DateChipItem, 'key'>) => (
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000000' },
   fill: { flex: 1 },
+  // It fills the screen, which would cut its focus ring off.
+  page: { outlineOffset: -4, outlineColor: light.onAccent },
   title: { position: 'absolute', left: 64, right: 64, color: light.onAccent },
   pressed: { opacity: 0.6 },
   retake: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
