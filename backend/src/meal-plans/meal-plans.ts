@@ -174,11 +174,15 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
   };
 }
 
-/** Whether a plan has taken the place of one whose week begins on another day: it was built later for mostly the same days. */
+/**
+ * Whether a plan has taken the place of one whose week begins on another day: it was built later for mostly the same
+ * days. One for what is left after that week only follows it.
+ */
 export const replaces = (plan: MealPlan, before: MealPlan): boolean =>
   plan.weekStart !== before.weekStart &&
   plan.createdAt > before.createdAt &&
-  isSameMealWeek(plan.weekStart, before.weekStart);
+  isSameMealWeek(plan.weekStart, before.weekStart) &&
+  plan.meals.some(({ day }) => weekHolds(before.weekStart, mealDayDate(plan.weekStart, day)));
 
 /** The plans whose place no other one has taken. */
 export const standing = (plans: readonly MealPlan[]): MealPlan[] =>

@@ -156,6 +156,20 @@ test('a week that gave way to a prep week before it began is never counted', asy
   expect(seen).toEqual([true, false]);
 });
 
+test('a plan for the weekend after a week that ended on Friday leaves that one’s rests at home', async () => {
+  const { call, build, pantry } = await planner({ style: 'prep', prepDay: 5 });
+  await call('POST /v2/fuel/mealplan/week/2026-05-30/generate');
+  const { now } = backend.clock;
+  backend.clock.now += 5 * 86_400_000;
+  const before = (await pantry()).items;
+  await call('PUT /v2/fuel/mealplan/prefs', prefs);
+  await build({ days: [5, 6] });
+  const after = (await pantry()).items;
+  backend.clock.now = now;
+  expect(Object.keys(before).length).toBeGreaterThan(0);
+  expect(after).toEqual(before);
+});
+
 test('a prep week gives way to a fresh one before its Sunday, and what was bought for it is at home', async () => {
   const { call } = await planner({ style: 'prep', prepDay: 6 });
   const build = async (week: string) =>
