@@ -1,4 +1,5 @@
 import {
+  addDaysIso,
   type DayDate,
   localDay,
   type Meal,
@@ -90,7 +91,7 @@ function keep() {
   // On which day the weeks begin is in the settings.
   if (!prefs) return;
   const first = thisWeek({ prefs, running });
-  const current = Object.entries(plans).filter(([week]) => week >= first);
+  const current = Object.entries(plans).filter(([week]) => addDaysIso(week, 6) >= first);
   void copy.write({ prefs, plans: Object.fromEntries(current), running });
 }
 

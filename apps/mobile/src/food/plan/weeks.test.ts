@@ -12,6 +12,7 @@ import {
   prepDayText,
   shownWeek,
   thisWeek,
+  unplannedRange,
   weekAfterSetup,
   weekAgain,
   weekParam,
@@ -100,6 +101,15 @@ test('a week planned from Monday is the next one on the Sunday before, also when
   const again = { weekStart: '2026-03-08', createdAt: '2026-03-07T09:00:00.000Z' };
   expect(thisWeek({ ...known, plans: { ...plans, [again.weekStart]: again } })).toBe(again.weekStart);
 });
+
+test.each([
+  ['2026-02-28', '2026-03-07', 'Mar 7 – Mar 8'],
+  ['2026-02-28', '2026-03-08', 'Mar 8'],
+  ['2026-02-28', '2026-02-28', 'Mar 2 – Mar 8'],
+  ['2026-02-23', '2026-03-07', 'Mar 2 – Mar 8'],
+])('beside a plan from %s, what is not planned on %s is %s', (weekStart, today, range) =>
+  expect(unplannedRange('2026-03-02', { [weekStart]: { weekStart, createdAt: '' } }, today)).toBe(range),
+);
 
 test('weekdays before the opening day fall into the next calendar week', () => {
   expect([6, 0, 5].map((day) => mealDate('2026-03-01', day))).toEqual([

@@ -156,6 +156,16 @@ export function ofPlan(text: string, weekStart: DayDate, today = localDay()): st
 export const weekRange = (weekStart: DayDate): string =>
   `${shortDate(weekStart)} – ${shortDate(addDaysIso(weekStart, 6))}`;
 
+/** What is left of a week whose first days were in another plan: the settings began their weeks on another day then. */
+export function unplannedRange(week: DayDate, plans: KnownWeeks['plans'] = {}, today = localDay()): string {
+  const isCut = Object.values(plans).some(
+    (plan) => plan && plan.weekStart < week && weekHolds(plan.weekStart, week),
+  );
+  if (!isCut || today <= week) return weekRange(week);
+  const last = addDaysIso(week, 6);
+  return today === last ? shortDate(last) : `${shortDate(today)} – ${shortDate(last)}`;
+}
+
 /** "$5.00" */
 export const usd = (amount: number): string => `$${amount.toFixed(2)}`;
 

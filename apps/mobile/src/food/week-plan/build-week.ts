@@ -44,7 +44,7 @@ function confirmNewWeek(week: DayDate, answers: Answers, onBuild: () => void) {
 /** Asks, then builds the week on show again, from the day on which the settings begin it. */
 export function redoWeek(shown: DayDate, prefs: MealPrefs, answers: Answers, onBegin?: () => void) {
   const { week, days, slots } = weekAgain(prefs, shown, useMealPlan.getState().plans[shown]);
-  confirmNewWeek(week, answers, () => {
+  confirmNewWeek(shown, answers, () => {
     void buildWeek(week, days, slots);
     onBegin?.();
   });

@@ -56,5 +56,7 @@ test('a planned next week is built again from its prep day, once the settings ha
   useMealPlan.setState({ prefs: prep, week: weekStart, plans: { [weekStart]: planOf({ weekStart }) } });
   renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
   fireEvent.click(await screen.findByRole('button', { name: 'Redo' }));
-  expect(await screen.findByText(new RegExp(`^Brovik swaps out ${weekRange(sunday)}'s`))).toBeTruthy();
+  expect(await screen.findByText(new RegExp(`^Brovik swaps out ${weekRange(weekStart)}'s`))).toBeTruthy();
+  fireEvent.click(screen.getByRole('button', { name: 'Build' }));
+  expect(useMealPlan.getState().buildWeek).toBe(sunday);
 });

@@ -18,7 +18,8 @@ import { StyleSheet, View } from 'react-native';
 import { Btn, Card, LinkBtn, light, Press, T } from '@/ui';
 
 import { dayList } from '../plan/meals';
-import { mealDate, monthDay, weekRange } from '../plan/weeks';
+import { useMealPlan } from '../plan/plan-store';
+import { mealDate, monthDay, unplannedRange } from '../plan/weeks';
 import { DayFace } from './day-face';
 
 interface PlanWeekCardProps {
@@ -39,6 +40,7 @@ export function scopeText(prefs: MealPrefs, days: readonly number[]): string {
 
 /** Offers to plan a week that has nothing yet, or some days of it. */
 export function PlanWeekCard({ week, prefs, onPlan, onChange }: PlanWeekCardProps) {
+  const range = useMealPlan(({ plans }) => unplannedRange(week, plans));
   const opening = mealWeekday(week);
   const planned = mealPlannedDays(prefs);
   const isAhead = (day: number) => mealDate(week, day) >= localDay();
@@ -56,7 +58,7 @@ export function PlanWeekCard({ week, prefs, onPlan, onChange }: PlanWeekCardProp
   return (
     <Card level={2} style={styles.card}>
       <View style={styles.texts}>
-        <T v="h2" center role="heading" aria-level={2}>{`Nothing planned for ${weekRange(week)}`}</T>
+        <T v="h2" center role="heading" aria-level={2}>{`Nothing planned for ${range}`}</T>
         {picked.length > 0 && (
           <T v="sub" muted center>
             {scopeText(prefs, picked)}
