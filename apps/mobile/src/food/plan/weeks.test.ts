@@ -92,6 +92,16 @@ test('next week is the one that is planned, also after the settings begin theirs
   expect(nextWeek({ ...known, plans: { ...plans, [later.weekStart]: later } })).toBe(later.weekStart);
 });
 
+test('a planned week begins on its prep day, though the one before began on another day and isn’t over', () => {
+  const [running, week] = ['2026-03-02', '2026-03-08'];
+  const plans = {
+    [running]: { weekStart: running, createdAt: '2026-03-02T09:00:00.000Z' },
+    [week]: { weekStart: week, createdAt: '2026-03-04T09:00:00.000Z' },
+  };
+  const known = { prefs: prefs('prep', EVERY_DAY), running, plans };
+  expect([thisWeek(known, '2026-03-07'), thisWeek(known, week)]).toEqual([running, week]);
+});
+
 test('a week planned from Monday is the next one on the Sunday before, also when the settings prep on Sundays now', () => {
   vi.setSystemTime(new Date('2026-03-08T12:00:00'));
   const week = '2026-03-09';

@@ -70,10 +70,16 @@ const plannedAs = (week: DayDate, plans: KnownWeeks['plans'] = {}): DayDate | un
     .filter(({ weekStart }) => isSameMealWeek(weekStart, week))
     .sort((a, b) => b.createdAt.localeCompare(a.createdAt))[0]?.weekStart;
 
-/** The week of today. One that is planned stays as it is, also when the settings begin theirs on another day now. */
-export function thisWeek({ prefs, running, plans }: KnownWeeks, today = localDay()): DayDate {
-  if (running && weekHolds(running, today)) return running;
+/**
+ * The week of today. One that is planned stays as it is, also when the settings begin theirs on another day now, until
+ * the next that was planned begins.
+ */
+export function thisWeek({ prefs, running, plans = {} }: KnownWeeks, today = localDay()): DayDate {
   const current = currentWeek(prefs, today);
+  if (running && weekHolds(running, today)) {
+    const [builtAt = '', nextBuiltAt = ''] = [running, current].map((week) => plans[week]?.createdAt);
+    return current > running && nextBuiltAt > builtAt ? current : running;
+  }
   const planned = plannedAs(current, plans);
   return planned && planned > today ? addDaysIso(planned, -7) : current;
 }
