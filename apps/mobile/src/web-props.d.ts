@@ -6,6 +6,8 @@ declare module 'react-native' {
     key: string;
     /** The key is being held. */
     repeat?: boolean;
+    target: unknown;
+    currentTarget: unknown;
     preventDefault(): void;
   }
 

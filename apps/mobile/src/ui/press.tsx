@@ -6,10 +6,15 @@ import type { HapticKind } from './haptic-kinds';
 import { dur } from './motion';
 import { glide, MovingPressable } from './moving';
 import { useHint } from './use-hint';
+import { useKeyHold } from './use-key-hold';
 
 export interface PressProps
-  extends Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onHoverIn' | 'onHoverOut'> {
+  extends Omit<
+    PressableProps,
+    'style' | 'children' | 'onPress' | 'onLongPress' | 'onHoverIn' | 'onHoverOut'
+  > {
   onPress?: () => void;
+  onLongPress?: () => void;
   /** What the press plays before its action; `null` for nothing. */
   feedback?: HapticKind | null;
   /** Whether it is one of several that can be chosen, and chosen now. */
@@ -32,6 +37,7 @@ const base: ViewStyle = {
 /** What every pressable part of the kit stands on: feedback, then the action, and one way to answer the hand. */
 export function Press({
   onPress,
+  onLongPress,
   feedback = 'light',
   selected,
   busy,
@@ -41,12 +47,16 @@ export function Press({
   role = 'button',
   onPressIn,
   onPressOut,
+  onKeyDown,
+  onBlur,
+  dataSet,
   ref,
   ...rest
 }: PressProps) {
   const [hovered, setHovered] = useState(false);
   const [pressed, setPressed] = useState(false);
   const hinted = useHint(rest.accessibilityHint, ref);
+  const keyHold = useKeyHold(onLongPress);
   return (
     <MovingPressable
       ref={hinted}
@@ -56,10 +66,21 @@ export function Press({
       aria-pressed={role === 'button' ? selected : undefined}
       aria-selected={role === 'button' ? undefined : selected}
       {...rest}
+      dataSet={onLongPress ? { ...dataSet, hold: '' } : dataSet}
+      onLongPress={onLongPress}
+      onKeyDown={(event) => {
+        keyHold.down(event);
+        onKeyDown?.(event);
+      }}
+      onBlur={(event) => {
+        keyHold.up();
+        onBlur?.(event);
+      }}
       onHoverIn={() => setHovered(true)}
       onHoverOut={() => setHovered(false)}
       onPressIn={(event) => {
         setPressed(true);
+        keyHold.begin();
         onPressIn?.(event);
       }}
       onPressOut={(event) => {
@@ -67,7 +88,7 @@ export function Press({
         onPressOut?.(event);
       }}
       onPress={() => {
-        if (busy) return;
+        if (keyHold.up() || busy) return;
         if (feedback) haptic[feedback]();
         onPress?.();
       }}

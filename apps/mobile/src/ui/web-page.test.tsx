@@ -2,9 +2,11 @@ import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
-import { Field, InlineLink, Row } from '@/ui';
+import { Field, IconChip, InlineLink, Row } from '@/ui';
 
 import './web-page';
+
+type Presses = Record<'onPress' | 'onLongPress', () => void>;
 
 test('the focus shows from the first key on, also when a field takes it', async () => {
   render(<Field label="Phone number" />);
@@ -31,11 +33,14 @@ test('a space ticks a row, once', async () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('Enter presses a link without an address, and held it holds the link', async () => {
+test.each([
+  ['link', (presses: Presses) => <InlineLink {...presses} children="2 cups" />],
+  ['button', (presses: Presses) => <IconChip {...presses} icon="laptop" label="2 cups" caption="" />],
+])('Enter presses a %s, and held it holds it', async (role, part) => {
   const [onPress, onLongPress] = [vi.fn(), vi.fn()];
   const keys = userEvent.setup();
-  render(<InlineLink onPress={onPress} onLongPress={onLongPress} children="2 cups" />);
-  screen.getByRole('link', { name: '2 cups' }).focus();
+  render(part({ onPress, onLongPress }));
+  screen.getByRole(role, { name: '2 cups' }).focus();
   await keys.keyboard('{Enter}');
   expect([onPress, onLongPress].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await keys.keyboard('{Enter>}');

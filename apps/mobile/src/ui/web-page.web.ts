@@ -31,7 +31,8 @@ window.addEventListener('keydown', (event) => {
   if (!repeat) target.click();
 });
 
-// And it leaves the Enter on a link to the browser, which follows only those with an address.
+// And it leaves the Enter on a link to the browser, which follows only those with an address. What can be held is
+// pressed when the key is let go.
 let enteredAt: EventTarget | null = null;
 window.addEventListener(
   'keydown',
@@ -42,5 +43,5 @@ window.addEventListener(
 );
 window.addEventListener('keyup', ({ key, target }) => {
   if (key !== 'Enter' || target !== enteredAt || !(target instanceof HTMLElement)) return;
-  if (target.matches('[role="link"]:not(a)')) target.click();
+  if (target.matches('[role="link"]:not(a), [data-hold]')) target.click();
 });
