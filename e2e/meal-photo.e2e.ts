@@ -66,7 +66,11 @@ test('a meal is photographed, corrected and logged, and a friend sees it with it
   await page.getByLabel('Grams', { exact: true }).fill('200');
   await tap(page, 'Done');
   await tap(page, 'Done');
-  await page.getByLabel('Calories', { exact: true }).fill('237');
+  const calories = page.getByLabel('Calories', { exact: true });
+  await calories.fill('237');
+  const ring = (field: Element) =>
+    getComputedStyle(field.closest('[data-ring]') ?? field, '::after').borderTopWidth;
+  expect(await calories.evaluate(ring)).toBe('2px');
   await tap(page, 'Log it');
   await see(page, /^Logged to /);
   await see(page, '237 of 2,500 kcal eaten');

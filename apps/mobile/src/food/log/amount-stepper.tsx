@@ -100,6 +100,7 @@ export function NumberPill({
       tabIndex={-1}
       role="none"
       feedback={null}
+      dataSet={{ ring: '' }}
       onPress={() => input.current?.focus()}
       style={[styles.pill, big && styles.bigPill]}
     >
@@ -171,7 +172,7 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   hidden: { opacity: 0, minWidth: 12 },
-  input: { width: '100%', minWidth: 0, padding: 0, outlineWidth: 0 },
+  input: { width: '100%', minWidth: 0, padding: 0 },
   right: { textAlign: 'right' },
   center: { textAlign: 'center' },
 });

@@ -50,11 +50,11 @@ const styles = StyleSheet.create({
   field: {
     width: '100%',
     paddingVertical: 4,
+    borderRadius: 12,
     textAlign: 'center',
     fontSize: 40,
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
     color: light.text,
-    outlineStyle: 'none' as never,
   },
 });
