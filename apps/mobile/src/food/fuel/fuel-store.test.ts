@@ -41,6 +41,19 @@ test.each([
   expect(sent('POST /v2/fuel/meals')).toEqual([{ ...toast, ...extra, date: localDay(), share }]);
 });
 
+test.each([
+  ['friends', true],
+  ['me', undefined],
+] as const)('on a poor connection a meal is shared with %s as before', async (meals, share) => {
+  const { backend, fuel, sent } = await signedIn({
+    '/v2/you/privacy': { privacy: { ...DEFAULT_PRIVACY, meals } },
+  });
+  await fuel().log(toast);
+  backend.routes['/v2/you/privacy'] = refuse(503);
+  await fuel().log(toast);
+  expect(sent('POST /v2/fuel/meals').at(-1)).toEqual({ ...toast, date: localDay(), share });
+});
+
 test('a meal shows while it is on its way, once when it has come, and no more when it failed', async () => {
   const { backend, app, fuel } = await signedIn();
   const names = () => fuel().underway.map(({ name }) => name);

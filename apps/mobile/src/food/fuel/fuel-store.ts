@@ -18,7 +18,7 @@ import { isUnknownPath } from '@/api/req';
 import { createFor, requireUser, useStore } from '@/store';
 import { inThisSession } from '@/store/account-change';
 import { makeExchange } from '@/store/exchange';
-import { knownPrivacy } from '@/store/settings';
+import { knownPrivacy, usePrivacy } from '@/store/settings';
 
 import { makeTicks } from '../ticks';
 import { thisWeek } from './days';
@@ -150,9 +150,11 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       const shown = date === localDay() && mealToCome({ ...recipe, ...request, date });
       if (shown) show(shown);
       try {
-        // Unless the user is known to share meals, nothing is said of it: the backend must not post a private one.
-        const privacy = request.photo ? undefined : await knownPrivacy();
-        const shared = privacy !== undefined && privacy.meals !== 'me';
+        if (!request.photo) await knownPrivacy();
+        // Unless the user is known to share meals, nothing is said of it: the backend must not post a private one. On a
+        // poor connection what was told before counts.
+        const { privacy, synced } = usePrivacy.getState();
+        const shared = !request.photo && synced && privacy.meals !== 'me';
         const { meal } = await fuelApi.logMeal({ ...request, date, ...(shared && { share: true }) });
         if (shown) show(meal, shown);
         noteChange();
