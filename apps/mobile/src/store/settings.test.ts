@@ -99,6 +99,16 @@ test('privacy decides nothing until the backend has told it', async () => {
   expect(await settings.knownPrivacy()).toMatchObject({ workouts: 'me' });
 });
 
+test('a screen opened without a connection hears of the privacy settings once there is one', async () => {
+  const { backend, settings } = await signedIn();
+  backend.away = true;
+  const { result } = renderHook(settings.usePrivacyNow);
+  await vi.waitFor(() => expect(result.current).toBeNull());
+  backend.away = false;
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.waitFor(() => expect(result.current).toMatchObject({ workouts: 'me' }));
+});
+
 test('what one user asked for does not count as loaded for the next', async () => {
   const { app, backend, settings } = await signedIn();
   const answer = lateAnswer({ privacy: { ...DEFAULT_PRIVACY, workouts: 'me' } });

@@ -19,6 +19,7 @@ import { createFor, sameUser } from './owner';
 import { makeSettingsRecord } from './settings-record';
 import { whenSignedIn } from './state';
 import { useFresh } from './use-fresh';
+import { whenOutdated } from './when-outdated';
 
 /** The switches' names, in the order in which the screens list them. */
 export const FEATURE_LABEL: Record<FeatureName, string> = {
@@ -140,15 +141,21 @@ const PRIVACY_LIMIT_MS = 3000;
 export const knownPrivacy = (): Promise<Privacy | undefined> =>
   within(PRIVACY_LIMIT_MS, usePrivacy.getState().load());
 
-/** The same for a screen that starts with it: nothing until it is read, and null when the backend doesn't tell. */
+/** The same for a screen that starts with it: nothing until it is read, and null until the backend tells. */
 export function usePrivacyNow(): Privacy | null | undefined {
   const privacy = usePrivacy((state) => state.privacy);
   const [isTold, setTold] = useState<boolean>();
   useEffect(() => {
     let isShown = true;
-    void knownPrivacy().then((now) => isShown && setTold(now !== undefined));
+    const read = async () => {
+      const now = await knownPrivacy();
+      if (isShown) setTold((before) => before || now !== undefined);
+    };
+    void read();
+    const stop = whenOutdated(read);
     return () => {
       isShown = false;
+      stop();
     };
   }, []);
   if (isTold === undefined) return undefined;

@@ -4,6 +4,7 @@ import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
+import { usePrivacy } from '@/store/settings';
 import { ActionSheetHost } from '@/ui';
 
 import { accountRoutes } from '../../../../test/account';
@@ -80,6 +81,19 @@ test('a new check-in begins as shared as usual, until it was decided about', asy
   // The browser's own way forward leads here again.
   open(address);
   await screen.findByRole('tab', { name: 'Private', selected: true });
+});
+
+test('a new check-in that is said to start private stays so when the usual level is told late', async () => {
+  backend.routes['/v2/gym/scans'] = { scans: [{ ...scan, id: 'late' }] };
+  await useScans.getState().refresh();
+  backend.routes['/v2/you/privacy'] = refuse(503);
+  open('/gym/scan/result?id=late&fresh=1');
+  await screen.findByText(/so this one starts private/);
+  backend.routes['/v2/you/privacy'] = { privacy: { ...DEFAULT_PRIVACY, checkins: 'photos' } };
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.waitFor(() => expect(usePrivacy.getState().privacy.checkins).toBe('photos'));
+  screen.getByText(/so this one starts private/);
+  screen.getByRole('tab', { name: 'Private', selected: true });
 });
 
 test('what was chosen is saved before a plan is made', async () => {

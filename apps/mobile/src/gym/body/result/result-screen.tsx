@@ -7,7 +7,7 @@ import {
   scanPoses,
 } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { gymHref, openGym } from '@/gym/gym-href';
@@ -125,7 +125,11 @@ interface ResultProps {
 }
 
 function Result({ scan, previous, fresh }: ResultProps) {
-  const privacy = usePrivacyNow();
+  const now = usePrivacyNow();
+  // Who was told that it starts private shares no more because the usual level is known later.
+  const isUntold = useRef(false);
+  isUntold.current ||= now === null;
+  const privacy = isUntold.current ? null : now;
   const usual = privacy?.checkins ?? 'private';
   const kept = useKeptPhotos(useMemo(() => [scan], [scan]));
   const photos = kept?.[scan.id];
