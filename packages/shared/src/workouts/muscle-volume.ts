@@ -1,8 +1,10 @@
 import type { DayDate } from '../date-schemas';
 import { addDaysIso } from '../dates';
 import type { Exercise } from './exercises/exercise-table';
+import { EXERCISE_BY_ID } from './exercises/library';
 import { matchExercise, trainedAs } from './exercises/match-exercise';
 import { GYM_MUSCLES, type GymMuscle } from './muscles';
+import type { WorkoutTemplate } from './program-records';
 import { isHardSet } from './set-counting';
 import type { GymExerciseLog, GymWorkout } from './workout-records';
 
@@ -32,7 +34,7 @@ function* countedLifts(exercises: readonly GymExerciseLog[]): Generator<{ lift: 
 }
 
 /** Adds the sets of a lift: whole for the muscles that it trains, half for those that help. */
-export function addLiftSets(total: MuscleSets, lift: Exercise, sets: number): void {
+function addLiftSets(total: MuscleSets, lift: Exercise, sets: number): void {
   const add = (muscle: GymMuscle, more: number) => {
     total[muscle] = (total[muscle] ?? 0) + more;
   };
@@ -44,6 +46,16 @@ export function setsPerMuscle(workouts: readonly { exercises: readonly GymExerci
   const total: MuscleSets = {};
   for (const { exercises } of workouts) {
     for (const { lift, sets } of countedLifts(exercises)) addLiftSets(total, lift, sets);
+  }
+  return total;
+}
+
+/** What a program's days give each muscle. */
+export function plannedSetsPerMuscle(days: readonly Pick<WorkoutTemplate, 'exercises'>[]): MuscleSets {
+  const total: MuscleSets = {};
+  for (const { exerciseId, sets } of days.flatMap(({ exercises }) => exercises)) {
+    const lift = EXERCISE_BY_ID.get(exerciseId);
+    if (lift) addLiftSets(total, lift, sets);
   }
   return total;
 }

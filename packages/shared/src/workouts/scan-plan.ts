@@ -3,7 +3,7 @@ import type { Equipment } from './equipment';
 import type { Exercise } from './exercises/exercise-table';
 import { EXERCISE_BY_ID } from './exercises/library';
 import { LIFT_POOLS } from './lift-pools';
-import { addLiftSets, type MuscleSets } from './muscle-volume';
+import { plannedSetsPerMuscle } from './muscle-volume';
 import { byTargetMuscle, TARGET_MUSCLES, type TargetMuscle } from './muscles';
 import { planTargets, TIER_SETS } from './plan-targets';
 import {
@@ -110,20 +110,20 @@ export function planFromScan(
   );
   const week = fittingWeek(weekOf(options.days, lowest), wanted, pools, DAY_SET_BUDGET[options.minutes]);
 
-  const given: MuscleSets = {};
-  for (const { lift, sets } of week.flatMap(({ lifts }) => lifts)) addLiftSets(given, lift, sets);
+  const days = week
+    .filter(({ lifts }) => lifts.length > 0)
+    .map(({ name, focus, lifts }, index) => ({
+      id: `scan_${scan.id.slice(0, 8)}_${index}`,
+      name,
+      focus,
+      exercises: [...lifts]
+        .sort((a, b) => Number(b.lift.compound) - Number(a.lift.compound))
+        .map(({ lift, sets }) => ({ exerciseId: lift.id, sets, reps: repsOf(lift) })),
+    }));
+  const given = plannedSetsPerMuscle(days);
   const setsFor = (muscle: TargetMuscle) => Math.round(given[muscle] ?? 0);
   return {
-    days: week
-      .filter(({ lifts }) => lifts.length > 0)
-      .map(({ name, focus, lifts }, index) => ({
-        id: `scan_${scan.id.slice(0, 8)}_${index}`,
-        name,
-        focus,
-        exercises: [...lifts]
-          .sort((a, b) => Number(b.lift.compound) - Number(a.lift.compound))
-          .map(({ lift, sets }) => ({ exerciseId: lift.id, sets, reps: repsOf(lift) })),
-      })),
+    days,
     targets: byTargetMuscle((muscle) => ({ ...wanted[muscle], sets: setsFor(muscle) })),
     options,
     fullDose: TARGET_MUSCLES.every(

@@ -6,11 +6,13 @@ import {
   type GymProgramState,
   type MuscleSets,
   type MuscleSource,
+  plannedSetsPerMuscle,
   roundTo,
   TARGET_MUSCLES,
   type VolumeZone,
   WEEKLY_SETS_MAX,
   WEEKLY_SETS_MIN,
+  type WorkoutTemplate,
 } from '@brovik/shared';
 
 import { light, type PillProps } from '@/ui';
@@ -20,10 +22,22 @@ import type { LegendItem } from './swatches';
 /** The weekly sets that each muscle should get; `planned` when a plan says so. */
 export type MuscleGoals = { goal: (muscle: GymMuscle) => number; planned: boolean };
 
-export const muscleGoals = (targets: GymProgramState['targets'] = {}): MuscleGoals => ({
-  goal: (muscle) => targets[muscle]?.sets || WEEKLY_SETS_MIN,
-  planned: Object.keys(targets).length > 0,
-});
+export function muscleGoals(
+  targets: GymProgramState['targets'] = {},
+  days: readonly WorkoutTemplate[] = [],
+): MuscleGoals {
+  const given = plannedSetsPerMuscle(days);
+  return {
+    goal(muscle) {
+      const target = targets[muscle]?.sets;
+      if (!target) return WEEKLY_SETS_MIN;
+      // Targets are rounded to whole sets; who does all that the plan's days give has done enough.
+      const sets = given[muscle] ?? 0;
+      return Math.round(sets) === target ? sets : target;
+    },
+    planned: Object.keys(targets).length > 0,
+  };
+}
 
 export const ZONE: Record<Exclude<VolumeZone, 'none'>, string> = {
   under: light.muscleSome,

@@ -1,5 +1,5 @@
 import type { GymExerciseLog, GymWorkout } from '@brovik/shared';
-import { EXERCISE_BY_ID, EXERCISES } from '@brovik/shared';
+import { EXERCISE_BY_ID, EXERCISES, planFromScan, setsPerMuscle, TARGET_MUSCLES } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { BODY_MAP } from '@/ui/figures';
@@ -7,7 +7,7 @@ import { BODY_MAP } from '@/ui/figures';
 import { routePoints, weekLabels } from './chart-shapes';
 import { liveMuscles } from './live-muscles-view';
 import { viewFor } from './mini-figure';
-import { muscleGoals, zoneBadge } from './muscle-goals';
+import { countReached, muscleGoals, zoneBadge } from './muscle-goals';
 import { recentSets } from './use-recent-sets';
 import { workoutMuscles } from './workout-muscles-view';
 
@@ -40,6 +40,15 @@ test.each([
 test('a target of no sets is none', () => {
   expect(muscleGoals({ chest: { sets: 0, tier: 'keep' } }).goal('chest')).toBe(10);
   expect(muscleGoals({}).planned).toBe(false);
+});
+
+test('who does all of a plan has reached its targets', () => {
+  const { days, targets } = planFromScan({ id: 'check-in', muscles: {} }, { days: 3 });
+  const done = days.map(({ exercises }) => ({
+    exercises: exercises.map(({ exerciseId, sets }) => lift(exerciseId, sets)),
+  }));
+  const goals = muscleGoals(targets, days);
+  expect(countReached(TARGET_MUSCLES, setsPerMuscle(done), goals)).toBe(TARGET_MUSCLES.length);
 });
 
 test('a workout stands out from the other days of its week', () => {

@@ -1,3 +1,4 @@
+import { programDays } from '@brovik/shared';
 import { useMemo } from 'react';
 
 import { useGymData } from '../data';
@@ -5,6 +6,6 @@ import { type MuscleGoals, muscleGoals } from './muscle-goals';
 
 /** The weekly sets that the user's program asks for, else the usual ones. */
 export function useVolumeGoal(): MuscleGoals {
-  const targets = useGymData((gym) => gym.program?.targets);
-  return useMemo(() => muscleGoals(targets), [targets]);
+  const program = useGymData((gym) => gym.program);
+  return useMemo(() => muscleGoals(program?.targets, programDays(program)), [program]);
 }
