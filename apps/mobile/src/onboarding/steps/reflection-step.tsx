@@ -41,7 +41,7 @@ export function ReflectionStep() {
                 phone
               </T>
             </View>
-            <T v="cap" muted center numberOfLines={1} style={styles.rest}>
+            <T v="cap" muted center style={styles.rest}>
               the rest of your life
             </T>
           </View>
@@ -61,18 +61,18 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 40,
+    minHeight: 40,
     borderRadius: 12,
     borderCurve: 'continuous',
     overflow: 'hidden',
     backgroundColor: light.sunken,
   },
   phone: {
-    height: '100%',
+    alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: light.accent,
   },
   phoneText: { fontWeight: '700', color: light.onAccent },
-  rest: { flex: 1, paddingHorizontal: 6 },
+  rest: { flex: 1, paddingHorizontal: 6, paddingVertical: 4 },
 });

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     fontSize: 17,
     color: light.text,
     backgroundColor: light.surface,
-    boxShadow: light.l2,
+    boxShadow: `${light.l2}, 0 0 0 2px ${light.accent}`,
     outlineWidth: 0,
   },
 });
