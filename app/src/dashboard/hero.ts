@@ -1,4 +1,4 @@
-import { endsAnytime, timeOf } from '../lock/lock-result';
+import { endsAnytime, phoneHint, timeOf } from '../lock/lock-result';
 import { find, put, whileBusy } from '../pages/dom';
 import { briefError } from './brief-error';
 import { heroView, lockClock, lockInRuns } from './lock-view';
@@ -53,6 +53,7 @@ export function startHero() {
     put(pause, { hidden: !runs, textContent: paused ? 'Resume' : 'Pause' });
     put(end, { hidden: !anytime });
     put(find('phone-hint'), { hidden: !runs || anytime });
+    put(find('phone-hint-text'), { textContent: phoneHint(result) });
     put(find('link'), { hidden: view.action !== 'link' });
     put(find('relink'), { hidden: view.action !== 'relink' });
     tickTimer();

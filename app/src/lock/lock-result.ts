@@ -53,6 +53,10 @@ export const isStuck = ({ error, state }: LockPollResult) => !!error && !!state?
 export const endsAnytime = ({ state, settings }: LockPollResult) =>
   !!state?.manualLock && !state.routineId && !!settings?.manualLockAnytime;
 
+/** Where a lock-in ends that this computer can't end. One that a routine started may need no Block. */
+export const phoneHint = ({ settings }: LockPollResult) =>
+  `End it on your phone${settings?.manualLockAnytime ? '' : ' with your Block'}`;
+
 /** Why this computer isn't as the lock has it, and the way out where the user has one. */
 export const whyNot = ({ blocking }: LockPollResult) =>
   blocking?.refused ? `${blocking.why} “Refresh now” in its menu asks again.` : blocking?.why;

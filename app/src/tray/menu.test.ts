@@ -128,7 +128,7 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
     {
       result: { state: { ...manual, routineId: 'r1' }, settings: settings({ manualLockAnytime: true }) },
     },
-    ['(End it on your phone with your Block)'],
+    ['(End it on your phone)'],
     ['End lock-in'],
   ],
   ['nothing locked', { result: { state: state() } }, ['(Emergency unlock · 3 left)'], []],

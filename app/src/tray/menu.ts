@@ -1,6 +1,6 @@
 import { FREE } from '../enforcement/blocking';
 import { canTurnOff, serviceText, turnOnText } from '../enforcement/service-text';
-import { accountText, endsAnytime, isRefused, type LockPollResult } from '../lock/lock-result';
+import { accountText, endsAnytime, isRefused, type LockPollResult, phoneHint } from '../lock/lock-result';
 import type { GroceryWeeks, ServiceStatus } from '../pages/tarnwick';
 import type { MenuItem } from '../shell/shell';
 import type { DesktopConfig } from '../store';
@@ -51,9 +51,7 @@ function lockInItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[
     settings?.manualLockPausedAt
       ? { label: 'Resume lock-in', click: () => act.pause(false) }
       : { label: 'Pause lock-in', click: () => act.pause(true) },
-    endsAnytime(result)
-      ? { label: 'End lock-in', click: act.end }
-      : { label: 'End it on your phone with your Block' },
+    endsAnytime(result) ? { label: 'End lock-in', click: act.end } : { label: phoneHint(result) },
   ];
 }
 

@@ -40,9 +40,10 @@ test.each([
   expect(item && [item.title, routineSub(item, modeName)]).toEqual([title, sub]);
 });
 
-test('without a Block no alarm stops on one', () => {
-  const [item] = routines([alarm({})], [], modeName);
-  expect(item && routineSub(item, modeName, { hasBlock: false })).toBe('Once');
+test('without a Block no alarm stops on one, and no routine ends on one', () => {
+  const items = routines([alarm({})], [routine({ endsOnTap: true })], modeName);
+  const subs = items.map((item) => routineSub(item, modeName, { hasBlock: false }));
+  expect(subs.toSorted()).toEqual(['Every day · until you end it', 'Once']);
 });
 
 test('a routine that locks now says until when, also once it was switched off or given other hours', () => {

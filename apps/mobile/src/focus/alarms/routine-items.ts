@@ -55,6 +55,9 @@ export const routines = (alarms: Alarm[], schedules: LockSchedule[], modeName: M
     ...schedules.map((schedule) => windowItem(schedule, modeName)),
   ].sort((a, b) => a.minutes - b.minutes);
 
+/** Until when a routine locks that "ends on Block tap": "until you tap your Block". */
+export const tapEnd = (hasBlock: boolean) => (hasBlock ? 'you tap your Block' : 'you end it');
+
 /** A row's second line: its days, then how it ends. One that locks now goes on as it began, whatever is changed. */
 export function routineSub(
   item: RoutineItem,
@@ -68,7 +71,7 @@ export function routineSub(
   }
   const { name, modeId, days, endMinutes, endsOnTap } = item.schedule;
   const mode = name?.trim() && modeName(modeId);
-  const end = endsOnTap ? 'you tap your Block' : minuteLabel(endMinutes);
+  const end = endsOnTap ? tapEnd(hasBlock) : minuteLabel(endMinutes);
   const until = lock ? `on now until ${lock.endsAt ? clockLabel(lock.endsAt) : end}` : `until ${end}`;
   return dotted(daysLabel(days), mode, until);
 }

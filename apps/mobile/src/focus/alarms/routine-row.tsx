@@ -16,7 +16,10 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
   const lock = useStore(({ lockState }) =>
     item.kind === 'window' && lockState?.routineId === item.schedule.id ? lockState : undefined,
   );
-  const hasBlock = useStore(({ alarmSettings }) => alarmSettings?.tagId !== undefined);
+  const hasBlock = useStore(
+    ({ alarmSettings, lockSettings }) =>
+      (item.kind === 'alarm' ? alarmSettings : lockSettings)?.tagId !== undefined,
+  );
   const save = (enabled: boolean) =>
     item.kind === 'alarm'
       ? toggleAlarm(item.alarm, enabled)

@@ -2,6 +2,8 @@ import { type LockSchedule, minuteLabel } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { tapEnd } from '@/focus/alarms/routine-items';
+import { useStore } from '@/store';
 import { Card, Seg, T, TimePicker } from '@/ui';
 
 type End = 'time' | 'tap';
@@ -28,6 +30,7 @@ export function RoutineTimes({ routine, isOnNow, onChange }: RoutineTimesProps) 
   const { startMinutes, endMinutes, endsOnTap = false } = routine;
   const target = endsOnTap ? 'start' : picked;
   const start = minuteLabel(startMinutes);
+  const hasBlock = useStore(({ lockSettings }) => lockSettings?.tagId !== undefined);
 
   return (
     <Card style={styles.card}>
@@ -48,7 +51,7 @@ export function RoutineTimes({ routine, isOnNow, onChange }: RoutineTimesProps) 
       />
       {endsOnTap ? (
         <T v="cap" muted>
-          Locks at {start} and holds until you tap your Block.
+          Locks at {start} and holds until {tapEnd(hasBlock)}.
         </T>
       ) : (
         <Seg<Target> items={TARGETS} value={target} onChange={setPicked} />
