@@ -6,7 +6,7 @@ export { GymUnread } from './gym-unread';
 export { LineChart } from './line-chart';
 export { LiveMuscles } from './live-muscles';
 export { MiniFigure, viewFor } from './mini-figure';
-export { ZONE } from './muscle-goals';
+export { muscleGoals, ZONE } from './muscle-goals';
 export { MuscleTargets } from './muscle-targets';
 export { LastNote, NoteInput, SubNote } from './notes';
 export { RecentSets, RecentSetsList } from './recent-sets';

@@ -10,13 +10,16 @@ import {
   type VolumeTier,
 } from '@brovik/shared';
 
+import { muscleGoals } from '@/gym/widgets';
+
 import { PLAN_EQUIPMENT } from './plan-options';
 import type { ScanPlanDraft } from './scan-plan';
 
 const TIERS: readonly VolumeTier[] = ['bring_up', 'build', 'keep'];
 
 /** The muscles of each tier, the lowest scores first, and how many sets a week they get. */
-export function tierGroups(targets: ScanPlanDraft['targets']) {
+export function tierGroups({ targets, days }: Pick<ScanPlanDraft, 'targets' | 'days'>) {
+  const { goal } = muscleGoals(targets, days);
   const scoreOf = (muscle: TargetMuscle) => targets[muscle]?.score ?? Number.POSITIVE_INFINITY;
   return TIERS.flatMap((tier) => {
     const muscles = TARGET_MUSCLES.filter((muscle) => {
@@ -24,7 +27,7 @@ export function tierGroups(targets: ScanPlanDraft['targets']) {
       return target?.tier === tier && target.sets > 0;
     }).sort((a, b) => (scoreOf(a) === scoreOf(b) ? 0 : scoreOf(a) - scoreOf(b)));
     if (muscles.length === 0) return [];
-    const sets = muscles.map((muscle) => targets[muscle]?.sets ?? 0);
+    const sets = muscles.map(goal);
     const [low, high] = [Math.min(...sets), Math.max(...sets)];
     const line = low === high ? `${counted(low, 'set')} a week each` : `${low}–${high} sets a week`;
     const chips = muscles.map((muscle) => {

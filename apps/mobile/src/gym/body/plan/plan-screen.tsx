@@ -180,7 +180,7 @@ function Targets({ draft, notes }: { draft: ScanPlanDraft; notes: readonly strin
   return (
     <Card style={styles.targets}>
       <T v="h3">Sets a week, by muscle</T>
-      {tierGroups(draft.targets).map(({ tier, line, chips }, index) => (
+      {tierGroups(draft).map(({ tier, line, chips }, index) => (
         <View key={tier} style={[styles.tier, index > 0 && styles.line]}>
           <View style={styles.made}>
             <TierPill tier={tier} />
