@@ -54,6 +54,15 @@ export function whyUnchanged(week: WishedWeek): string {
     : `No dish with ${food} fits there and all your answers.`;
 }
 
+/** Why no meal becomes cheaper. */
+export function whyNotCheaper(week: WishedWeek): string {
+  const { wishes, scope, toCook } = week;
+  if (toCook.length === 0 || toCook.length < scope.length) return whyUnchanged(week);
+  return wishes.slots.length + wishes.days.length > 0
+    ? 'Nothing cheaper fits there and all your answers.'
+    : 'This is already the cheapest week that fits your answers.';
+}
+
 /** The foods, and the days for which one was wished, that the changed week leaves without. */
 export function missingIn(
   { meals }: MealPlan,

@@ -1,4 +1,4 @@
-import { type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
+import { MEAL_DAY_LABEL, type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
 import { expect, test } from 'vitest';
 import { makeWeek } from './make-week';
 import { reviseWeek } from './revise-week';
@@ -225,6 +225,27 @@ test('cheaper is cheaper, quicker is quicker', () => {
   expect(revise('Make it cheaper').totalUsd).toBeLessThanOrEqual(plan.totalUsd * 0.86);
   const minutes = ({ meals }: MealPlan) => meals.reduce((sum, meal) => sum + meal.minutes, 0);
   expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
+});
+
+test.each(EVERY_DAY)(
+  'one dinner gets cheaper without getting small, and quicker where that can be: day %i',
+  (on) => {
+    const dinnerOf = ({ meals }: MealPlan) =>
+      meals.find(({ day, slot }) => day === on && slot === 'dinner') as Meal;
+    const before = dinnerOf(plan);
+    const cheaper = dinnerOf(revise(`a cheaper dinner on ${MEAL_DAY_LABEL[on]}`));
+    expect(cheaper.costUsd).toBeLessThan(before.costUsd);
+    expect(cheaper.perServing.kcal).toBeGreaterThan(before.perServing.kcal * 0.7);
+    expect(dinnerOf(revise(`a quicker dinner on ${MEAL_DAY_LABEL[on]}`)).minutes).toBeLessThan(
+      before.minutes,
+    );
+  },
+);
+
+test('one day of a batch is not called the cheapest there is', () => {
+  expect(() => reviseWeek(prepWeek(), 'a cheaper dinner on Friday', prepper, random)).toThrow(
+    'cooked together with other days',
+  );
 });
 
 test('more variety puts other dishes where one came again', () => {

@@ -1,8 +1,9 @@
-import { joinAnd, type MealPlan } from '@brovik/shared';
+import { joinAnd, type MealPlan, sumOf } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import type { Household } from './candidates';
 import { aimsOf, inTime, withMeals } from './changed-plan';
 import { chooseMeals } from './choose-meals';
+import { isPartly } from './cook-apart';
 import { placesOf } from './places';
 import { readWish, wishesApart, withDays } from './read-wishes';
 import {
@@ -12,18 +13,17 @@ import {
   refusalOf,
   summaryOf,
   summaryOfAll,
+  whyNotCheaper,
   whyUnchanged,
 } from './revise-answers';
 import type { Aims } from './week-points';
-import { dishesFor } from './wished-dishes';
+import { dishesFor, LESS } from './wished-dishes';
 import { overIn, type WishedWeek, wishedWeek } from './wished-week';
 import { hasWants, isMeant, isUnderstood, type Wishes } from './wishes';
 
 /** What staying is worth where the whole week is to become cheaper or quicker, and a minute less. */
 const STAYING = 6;
 const PER_MINUTE = -1;
-/** How much cheaper or shorter it becomes. */
-const LESS = 0.85;
 
 /** The week as a sentence asks for it; meals that it doesn't mean stay. Of several wishes some may be refused. */
 export function reviseWeek(
@@ -72,15 +72,22 @@ function wishesFor(plan: MealPlan, feedback: string, household: Household): Wish
     );
   if (wishes.quicker && wishes.days.length > 0 && meant.every(({ isBatch }) => isBatch))
     throw new Refusal(400, 'What you eat then comes from the prep day. It only has to be warmed up.');
+  if (wishes.cheaper && !household.isPrepped && meant.every((place) => isPartly(wishes, place)))
+    throw new Refusal(
+      400,
+      'That is cooked together with other days. Ask without a day, like “cheaper dinners”.',
+    );
   return wishes;
 }
 
 /** What the dishes of the changed week are chosen by. */
-function aimsFor({ plan, wishes, own, taste, mealAt }: WishedWeek, random: () => number): Aims {
+function aimsFor({ plan, wishes, own, taste, mealAt, toCook }: WishedWeek, random: () => number): Aims {
   const aims = aimsOf(plan, own);
+  // One dinner can't save for the whole week: it would be the cheapest there is, in its smallest portion.
+  const openUsd = sumOf(toCook, (place) => mealAt(place)?.costUsd ?? 0);
   return {
     ...aims,
-    budgetUsd: wishes.cheaper ? plan.totalUsd * LESS : aims.budgetUsd,
+    budgetUsd: wishes.cheaper ? plan.totalUsd - openUsd * (1 - LESS) : aims.budgetUsd,
     prepMinutes: wishes.quicker && plan.prep ? plan.prep.minutes * LESS : aims.prepMinutes,
     liking: (candidate, place) =>
       (candidate.name === mealAt(place)?.name ? STAYING : random() + taste(candidate, place)) +
@@ -97,15 +104,9 @@ function withWish(
 ): { plan: MealPlan; summary: string; missing: string[] } {
   const wishes = wishesFor(plan, feedback, household);
   const week = wishedWeek(plan, wishes, household);
-  const { places, scope, toCook, own } = week;
+  const { places, own } = week;
   const { picks, costUsd } = chooseMeals(places, dishesFor(week, random), aimsFor(week, random));
-  if (wishes.cheaper && costUsd >= plan.totalUsd) {
-    const isCheapest = toCook.length === scope.length;
-    throw new Refusal(
-      400,
-      isCheapest ? 'This is already the cheapest week that fits your answers.' : whyUnchanged(week),
-    );
-  }
+  if (wishes.cheaper && costUsd >= plan.totalUsd) throw new Refusal(400, whyNotCheaper(week));
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
   const summary = summaryOf(plan, revised);

@@ -5,6 +5,9 @@ import { BY_CHOICE, type Place } from './places';
 import type { WishedWeek } from './wished-week';
 import { hasWants, isCalledSo, isOnlyPlace, wants } from './wishes';
 
+/** How much cheaper or shorter it becomes. */
+export const LESS = 0.85;
+
 type DishesAt = (place: Place) => readonly Candidate[];
 
 /** Those that are better, where there are any. */
@@ -127,6 +130,10 @@ export function dishesFor(week: WishedWeek, random: () => number): DishesAt {
     const goes = ruledOut.includes(place) || changing.includes(place);
     if (!meal || (goes && others.length > 0)) return preferred(others, isNew);
     const same = staying(meal, own, knownAt(place));
-    return (wishes.cheaper || wishes.quicker) && toCook.includes(place) ? [same, ...others] : [same];
+    if (!(wishes.cheaper || wishes.quicker) || !toCook.includes(place)) return [same];
+    if (!wishes.quicker || place.isBatch) return [same, ...others];
+    const quicker = others.filter(({ minutes }) => minutes <= meal.minutes * LESS);
+    // The only meal that is meant changes where it can.
+    return toCook.length === 1 && quicker.length > 0 ? quicker : [same, ...quicker];
   };
 }
