@@ -8,5 +8,6 @@ test('a week that began on a Saturday says so, and its packs are paid from the w
   expect(onlyDays({ weekStart, days: [5, 6] }, prefs)).toBe('Sat, Sun');
   expect(onlyDays({ weekStart, days: prefs.days }, prefs)).toBeUndefined();
   expect(onlyDays({ weekStart }, prefs)).toBeUndefined();
-  expect([overBudget(35.82, 15, 95), overBudget(120, 95, 95)]).toEqual([0, 25]);
+  expect(overBudget(35.82, 15, 95)).toBeUndefined();
+  expect(overBudget(82.03, 53, 80)).toBe("$2 over the week's $80 at the store");
 });

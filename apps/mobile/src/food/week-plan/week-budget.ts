@@ -11,6 +11,9 @@ export function onlyDays(
   return isPart ? dayList(days, false, mealWeekday(weekStart)) : undefined;
 }
 
-/** What the store asks beyond the budget. Some days have only a share of it, but packs are bought whole. */
-export const overBudget = (storeUsd: number, ...budgets: readonly number[]): number =>
-  Math.max(0, Math.round(storeUsd - Math.max(...budgets)));
+/** What the store asks beyond the whole week's budget: some days have only a share of it, but packs are bought whole. */
+export function overBudget(storeUsd: number, ...budgets: readonly number[]): string | undefined {
+  const weekUsd = Math.max(...budgets);
+  const overUsd = Math.round(storeUsd - weekUsd);
+  return overUsd > 0 ? `$${overUsd} over the week's $${weekUsd} at the store` : undefined;
+}

@@ -46,7 +46,7 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
   const current = useThisWeek();
   const next = useMealPlan((known) => nextWeek(known));
   const title = week === current ? 'This week' : week === next ? 'Next week' : weekRange(week);
-  const overUsd = shop ? overBudget(shop.storeUsd, budget, prefs?.budgetUsd ?? 0) : 0;
+  const over = shop && overBudget(shop.storeUsd, budget, prefs?.budgetUsd ?? 0);
   const only = plan && prefs && onlyDays(plan, prefs);
   return (
     <>
@@ -84,9 +84,9 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
                 )}
               </T>
             )}
-            {plan && overUsd > 0 && (
+            {plan && over && (
               <T v="cap" style={styles.note}>
-                {`$${overUsd} over budget at the store`}
+                {over}
               </T>
             )}
             {store && <StorePill store={store} />}
