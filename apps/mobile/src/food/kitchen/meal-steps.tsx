@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Group, Row, T } from '@/ui';
 
 import { isBatch, isPrep } from '../plan/meals';
+import { ofPlan } from '../plan/weeks';
 import { StepsHint, StepText } from './step-text';
 import { EditLink, StepBadge, StepsEditor } from './steps-editor';
 import { useStepsEdit } from './use-steps-edit';
@@ -52,7 +53,8 @@ export function MealSteps({ week, plan, meal }: MealStepsProps) {
       </View>
       {draft ? (
         <T v="cap" muted center>
-          {`Edits are saved to this week's plan.${isPrep(plan) && isBatch(meal) ? ' Prep steps has its own Edit.' : ''}`}
+          {ofPlan("Edits are saved to this week's plan.", week)}
+          {isPrep(plan) && isBatch(meal) && ' Prep steps has its own Edit.'}
         </T>
       ) : (
         <StepsHint />

@@ -20,7 +20,7 @@ import { Card, Empty, haptic, LoadError, Page, ProgressBar, Skeleton, T } from '
 import { mealHref } from '../plan/hrefs';
 import { aboutLength, cookedIn, inSlotOrder, isBatch, slotLabel } from '../plan/meals';
 import { useAskedPlan } from '../plan/use-asked-plan';
-import { prepDayText } from '../plan/weeks';
+import { ofPlan, prepDayText } from '../plan/weeks';
 import { PortionBatches } from './portion-batches';
 import { usePrepTicks } from './prep-ticks';
 import { StepChecklist } from './step-checklist';
@@ -87,7 +87,7 @@ function PrepDay({ week, plan, prep }: PrepDayProps) {
         <>
           <StepsEditor draft={draft} onChange={setDraft} max={MAX_STEPS} />
           <T v="cap" muted center>
-            Edits are saved to this week's prep day.
+            {ofPlan("Edits are saved to this week's prep day.", week)}
           </T>
         </>
       ) : (

@@ -11,6 +11,7 @@ import { plainLayout, renderRoutes } from '../../../test/routes';
 import { useMealPlan } from '../plan/plan-store';
 import { nextWeek, thisWeek, weekRange } from '../plan/weeks';
 import { MealPrepHome } from './meal-prep-home';
+import { PlanSettingsScreen } from './plan-settings-screen';
 
 beforeEach(() => {
   setToken('ana.b.c');
@@ -59,4 +60,12 @@ test('a planned next week is built again from its prep day, once the settings ha
   expect(await screen.findByText(new RegExp(`^Brovik swaps out ${weekRange(weekStart)}'s`))).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Build' }));
   expect(useMealPlan.getState().buildWeek).toBe(sunday);
+});
+
+test('the settings name next week where it is the one to be built again', async () => {
+  fakeBackend({}).away = true;
+  const weekStart = nextWeek(useMealPlan.getState());
+  useMealPlan.setState({ week: weekStart, plans: { [weekStart]: planOf({ weekStart }) } });
+  renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: PlanSettingsScreen } }, '/fuel');
+  expect(await screen.findByRole('button', { name: 'Build next week again' })).toBeTruthy();
 });

@@ -8,7 +8,7 @@ import { Btn, Group, LoadError, Page, ROW_INSET, Row, Skeleton, T, tellIfNotSave
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
 import type { SetupStep } from '../plan/setup-steps';
-import { shownWeek } from '../plan/weeks';
+import { ofPlan, shownWeek } from '../plan/weeks';
 import { redoWeek } from './build-week';
 import { settingsTexts } from './settings-texts';
 
@@ -28,7 +28,8 @@ function startOver() {
 /** The planner's settings: each answer of the setup, to change alone. */
 export function PlanSettingsScreen() {
   const prefs = useMealPlan((state) => state.prefs);
-  const isUnplanned = useMealPlan((state) => state.plans[shownWeek(state)] === null);
+  const week = useMealPlan((state) => shownWeek(state));
+  const isUnplanned = useMealPlan(({ plans }) => plans[week] === null);
   const close = useCloseTo('/fuel');
   const [failed, load] = useLoad(
     useCallback(async () => {
@@ -47,13 +48,13 @@ export function PlanSettingsScreen() {
           <Answers prefs={prefs} />
           <T v="cap" muted center>
             Changes shape the next week you build.
-            {!isUnplanned && ' Build this week again to use them now.'}
+            {!isUnplanned && ofPlan(' Build this week again to use them now.', week)}
           </T>
           {!isUnplanned && (
             <Btn
               kind="secondary"
               icon="repeat"
-              label="Build this week again"
+              label={ofPlan('Build this week again', week)}
               onPress={() => redoWeek(shownWeek(useMealPlan.getState()), prefs, 'these answers', close)}
             />
           )}
