@@ -26,6 +26,7 @@ const STATES: Record<Filming, string> = {
   discarded: 'Discarded',
   on: 'Filming',
   paused: 'Paused',
+  ended: 'Ended after 24 hours',
   'without camera': "Can't film you",
   'without screen': "Can't film your screen",
 };
@@ -53,7 +54,7 @@ export function startFilmSwitches() {
       put(control, { checked: film[source], disabled: result.filming === 'discarded' });
     }
     const card = [filming, lockIn].find(({ hidden }) => !hidden);
-    const showsSelf = film.camera && result.filming !== 'paused';
+    const showsSelf = film.camera && result.filming !== 'paused' && result.filming !== 'ended';
     const slot = showsSelf ? card?.querySelector<HTMLElement>('.self-view') : null;
     showSelf(
       slot ?? null,

@@ -2,7 +2,15 @@ import { durationLabel, sumOf } from '@brovik/shared';
 
 /** What becomes of the lock-in that runs, at this computer. */
 export type Filming =
-  'off' | 'asking' | 'declined' | 'discarded' | 'on' | 'paused' | 'without camera' | 'without screen';
+  | 'off'
+  | 'asking'
+  | 'declined'
+  | 'discarded'
+  | 'on'
+  | 'paused'
+  | 'ended'
+  | 'without camera'
+  | 'without screen';
 
 /** The pictures taken at one time: of the screen, of the person, or both. */
 export interface Frame {

@@ -279,6 +279,15 @@ test.each([
   expect([recorder.state, shell.messageBox.mock.calls.length]).toEqual(['on', 2]);
 });
 
+test('after a day nothing is filmed any more, and it no longer says that it films', async () => {
+  const recorder = start();
+  await poll(recorder, live(), 10);
+  vi.setSystemTime(START + 24 * 60 * 60_000);
+  const taken = readdirSync(folder()).length;
+  await poll(recorder, live(), 10);
+  expect([readdirSync(folder()).length, recorder.state, recorder.status()]).toEqual([taken, 'ended', null]);
+});
+
 test('who declines is not asked again, and nobody is asked at an idle computer or after a day', async () => {
   idle = 120;
   await poll(start(), live(), 2);

@@ -85,10 +85,13 @@ export class TimelapseRecorder implements Recorder {
 
   get state(): Filming {
     const film = this.#current;
-    if (film?.pausedAt && (film.screen || film.camera)) return 'paused';
-    if (film?.camera && this.#sources.cameraFails) return 'without camera';
-    if (film?.screen && this.#sources.screenFails) return 'without screen';
-    if (film?.screen || film?.camera) return 'on';
+    if (film?.screen || film?.camera) {
+      if (pastFilmCap(film.startedAt)) return 'ended';
+      if (film.pausedAt) return 'paused';
+      if (film.camera && this.#sources.cameraFails) return 'without camera';
+      if (film.screen && this.#sources.screenFails) return 'without screen';
+      return 'on';
+    }
     const key = this.#liveKey ?? '';
     if (this.#asking.has(key)) return 'asking';
     if (this.#files.discarded.has(key)) return 'discarded';
