@@ -2,6 +2,21 @@ import { type Meal, type MealPlan, mealDayDate } from '@brovik/shared';
 import type { Candidate, Household } from './candidates';
 import { type Place, singlePlace } from './places';
 
+/** The dishes that can still come into a place: once the prep day is over, only what can be cooked on each of its days. */
+export function stillInTime(
+  { weekStart, people }: Pick<MealPlan, 'weekStart' | 'people'>,
+  place: Place,
+  { isPrepped }: Household,
+  candidatesFor: (place: Place) => readonly Candidate[],
+): readonly Candidate[] {
+  const dishes = candidatesFor(place);
+  if (!isPrepped || !place.isBatch) return dishes;
+  const byDay = place.days.map(
+    (day) => new Set(candidatesFor(singlePlace(weekStart, place.slot, day, people)).map(({ name }) => name)),
+  );
+  return dishes.filter(({ name }) => byDay.every((names) => names.has(name)));
+}
+
 /**
  * The meals of a week whose prep day is over: a dish that came into it since is cooked on each day that is left. On the
  * days before, it is what was prepped. Where a dish takes too long for that, it stays as it is.

@@ -193,6 +193,24 @@ test('a dish that comes into the week after the prep day is cooked on each day t
   expect(eatenOn(batch.name)).toEqual(days.some(isOver) ? [days.filter(isOver)] : []);
 });
 
+test('after the prep day only what can be cooked on a weekday comes into the week', () => {
+  const before = prepWeek();
+  const prefs = { ...prepper.prefs, maxMinutes: 30 as const };
+  const cook = { ...prepper, prefs, isPrepped: true, today: '2026-03-03' };
+  const isBatch = ({ days }: Meal) => days !== undefined;
+  const lunch = before.meals.find(({ slot }) => slot === 'lunch') as Meal;
+  const offered = new Set<string>();
+  for (let round = 0; round < 4; round++) {
+    const options = otherMeals(before, lunch, cook, offered, random);
+    expect(options.filter(isBatch)).toEqual([]);
+    for (const { name } of options) offered.add(name);
+  }
+  const { meals } = reviseWeek(before, 'vegetarian, please', cook, random).plan;
+  const news = meals.filter(({ name }) => !before.meals.some((meal) => meal.name === name));
+  expect(news).not.toEqual([]);
+  expect(news.filter(isBatch)).toEqual([]);
+});
+
 test.each(['pizza', 'joes'])(
   '%s for one day are cooked on it, and the batch stays for the others',
   (food) => {

@@ -1,5 +1,5 @@
 import type { Meal, MealPlan } from '@brovik/shared';
-import { cookedAfterPrep } from './after-prep';
+import { cookedAfterPrep, stillInTime } from './after-prep';
 import type { Candidate, Household } from './candidates';
 import { aimsOf, asksOf, candidatesOf, householdOf, inTime, staying, withMeals } from './changed-plan';
 import { chooseMeals } from './choose-meals';
@@ -24,7 +24,7 @@ export function otherMeals(
   const mood = moodFor({ ...own, lately: new Map(), random });
   const found: Meal[] = [];
   function choicesFor(place: Place): Candidate[] {
-    const others = candidatesFor(place).filter(
+    const others = stillInTime(plan, place, household, candidatesFor).filter(
       ({ name }) => name !== meal.name && !found.some((one) => one.name === name),
     );
     const notPlanned = others.filter(({ name }) => !planned.has(name));

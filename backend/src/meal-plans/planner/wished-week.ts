@@ -1,4 +1,5 @@
 import { type MealPlan, type MealSlot, mealDayDate } from '@brovik/shared';
+import { stillInTime } from './after-prep';
 import type { Candidate, Household } from './candidates';
 import { asksOf, candidatesOf, householdOf } from './changed-plan';
 import { batchesToSplit, cookedApart, isPartly } from './cook-apart';
@@ -44,7 +45,9 @@ function openedFor(plan: MealPlan, wishes: Wishes, household: Household) {
     /** The planned dish, as it would be cooked anew. */
     knownAt: (place: Place) => candidatesFor(place).find(({ name }) => name === mealAt(place)?.name),
     othersAt: (place: Place) =>
-      candidatesFor(place).filter((choice) => choice.name !== mealAt(place)?.name && !isTooMuch(choice)),
+      stillInTime(plan, place, household, candidatesFor).filter(
+        (choice) => choice.name !== mealAt(place)?.name && !isTooMuch(choice),
+      ),
     /** Dishes that change places are no change. */
     isNew: ({ name }: Candidate) => !inWeek.has(name),
   };
