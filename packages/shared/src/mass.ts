@@ -5,6 +5,10 @@ export type MassUnit = 'lb' | 'kg';
 
 export const LB_PER_KG = 2.20462262;
 
+/** How far apart the loads of a gym lie at a weight, in pounds: 140 lb are 63.5 kg, which no plates make. */
+export const loadStep = (lb: number, unit: MassUnit): number =>
+  unit === 'kg' ? (lb < 10 * LB_PER_KG ? 0.5 : 2.5) * LB_PER_KG : 5;
+
 /** The size of a weekly change, without its direction. */
 export function fmtRate(lbPerWeek: number, unit: MassUnit): string {
   const lb = Math.abs(lbPerWeek);

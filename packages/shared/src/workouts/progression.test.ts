@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { LB_PER_KG } from '../mass';
+import { roundTo } from '../numbers';
 import { EXERCISE_BY_ID } from './exercises/library';
 import { type ProgressionRule, ProgressionRuleSchema } from './program-records';
 import { defaultRule, missesBeforeLast, missStreak, nextTarget, ruleLabel } from './progression';
@@ -52,6 +54,17 @@ test.each<[rule: ProgressionRule, last: GymSet[], target: object | undefined, mi
   [double, sets([45, 10, { kind: 'warmup' }], [100, 8, { done: false }], [0, 0]), undefined],
 ])('the next target %#', (each, last, target, missesBefore) => {
   expect(nextTarget(each, last, 5, missesBefore)).toEqual(target);
+});
+
+test.each([
+  [105, 95],
+  [70, 62.5],
+  [12.5, 10],
+  [12, 10],
+  [7, 6.5],
+])('a deload from %f kg goes down to what a gym has: %f kg', (kg, lighter) => {
+  const target = nextTarget(linear, sets([roundTo(kg * LB_PER_KG, 3), 4]), 5, 2, 'kg');
+  expect(target?.weightLb).toBeCloseTo(lighter * LB_PER_KG, 2);
 });
 
 test.each([

@@ -1,4 +1,5 @@
-import { roundToMultiple, sumOf } from '../numbers';
+import { loadStep, type MassUnit } from '../mass';
+import { roundTo, roundToMultiple, sumOf } from '../numbers';
 import { counted } from '../words';
 import type { Exercise } from './exercises/exercise-table';
 import { EXERCISE_BY_ID, isAssisted } from './exercises/library';
@@ -72,13 +73,14 @@ function missedReps({ kind, repMin }: ProgressionRule, top: readonly GymSet[], g
 
 /**
  * What to lift after the `last` sets of a lift; nothing when none of them was work.
- * `missesBefore` counts the missed sessions in a row before them.
+ * `missesBefore` counts the missed sessions in a row before them; `unit` is the one that the lift is loaded in.
  */
 export function nextTarget(
   rule: ProgressionRule,
   last: readonly GymSet[],
   plannedReps: number,
   missesBefore = 0,
+  unit: MassUnit = 'lb',
 ): ProgressionTarget | undefined {
   const top = topSets(last);
   if (!top[0]) return undefined;
@@ -88,7 +90,8 @@ export function nextTarget(
   const reps = rule.kind === 'linear' ? Math.max(plannedReps, rule.repMin) : rule.repMin;
   const missed = missedReps(rule, top, reps);
   if (missed > 0) {
-    const lighter = missesBefore + 1 < rule.deloadAfter ? undefined : deloaded(weightLb, rule.deloadPct);
+    const lighter =
+      missesBefore + 1 < rule.deloadAfter ? undefined : deloaded(weightLb, rule.deloadPct, unit);
     if (lighter === undefined) {
       const note = `Missed ${counted(missed, 'rep')}. Same weight next time.`;
       return { weightLb, reps, changed: false, note };
@@ -105,11 +108,14 @@ export function nextTarget(
 }
 
 /** Pull-ups without a weight have nothing to take off. */
-function deloaded(weightLb: number, percent: number): number | undefined {
+function deloaded(weightLb: number, percent: number, unit: MassUnit): number | undefined {
   const less = weightLb * (1 - percent / 100);
+  const step = loadStep(less, unit);
   // Five pounds are too coarse for a light weight: 20 lb less 10 % would stay 20 lb. No gym has less than 2.5.
-  const steps = [roundToMultiple(less, 5), roundToMultiple(less, 2.5), Math.floor(less / 2.5) * 2.5];
-  return steps.find((step) => step > 0 && step < weightLb);
+  const least = unit === 'lb' ? 2.5 : step;
+  const loads = [roundToMultiple(less, step), roundToMultiple(less, least), Math.floor(less / least) * least];
+  // Rounded as logged weights are: 12.5 kg is no less than 12.5 kg.
+  return loads.map((load) => roundTo(load, 3)).find((load) => load > 0 && load < weightLb);
 }
 
 type Lifts = Pick<GymWorkout, 'exercises'>;

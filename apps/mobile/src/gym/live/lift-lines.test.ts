@@ -44,15 +44,18 @@ test('a lift’s history in a line', () => {
   );
 });
 
-test('warm-ups lead up to the working weight, then come empty ones', () => {
-  const exercise: LiveExercise = { name: 'Bench press', restSec: 90, sets: [set('135')] };
+test.each([
+  ['lb', '135', ['70 × 8', '95 × 5', '115 × 3', ' × ']],
+  ['kg', '90', ['45 × 8', '62.5 × 5', '77.5 × 3', ' × ']],
+] as const)('warm-ups in %s lead up to the working weight, then come empty ones', (unit, weight, warmups) => {
+  const exercise: LiveExercise = { name: 'Bench press', restSec: 90, sets: [set(weight)] };
   const added: string[] = [];
   for (let press = 0; press < 4; press += 1) {
-    const next = nextWarmup(exercise, 'lb', undefined, 45);
+    const next = nextWarmup(exercise, unit, undefined, 45);
     added.push(`${next.weight} × ${next.reps}`);
     exercise.sets.unshift(next);
   }
-  expect(added).toEqual(['70 × 8', '95 × 5', '115 × 3', ' × ']);
+  expect(added).toEqual(warmups);
 });
 
 test.each([

@@ -77,7 +77,7 @@ export function machineHistoryLine({ last, best }: LiftHistory, unit: MassUnit, 
 export function nextWarmup(exercise: LiveExercise, unit: MassUnit, last?: LastDone, barLb = 0): LiveSet {
   const working = exercise.sets.find((set) => isWorkingSet(set) && typedNumber(set.weight) > 0);
   const topLb = working ? loadLb(working, unit) : (topSet(last)?.weightLb ?? 0);
-  const steps = warmupSets(topLb, barLb)
+  const steps = warmupSets(topLb, barLb, unit)
     .filter(({ weightLb }) => weightLb < topLb)
     .filter(({ weightLb }, at, list) => weightLb !== list[at - 1]?.weightLb);
   const next = steps[exercise.sets.filter((set) => !isWorkingSet(set)).length];

@@ -86,7 +86,7 @@ export function planExercise(
   const inPlates = { ...rule, incLb: toLb(plateStep(rule.incLb, unit), unit) };
   const target =
     last && suggestOn()
-      ? nextTarget(inPlates, last.sets, te.reps, missesBeforeLast(history, key, rule))
+      ? nextTarget(inPlates, last.sets, te.reps, missesBeforeLast(history, key, rule), unit)
       : undefined;
   const savedRest = prefs.restSec[key];
   return {
@@ -140,7 +140,7 @@ export function liveFromPlan({ te, ex, target, last, rule, machine, savedRest }:
   const working = Array.from({ length: te.sets }, (_, place) =>
     plannedSet(target, lastSets, place, te.reps, te.amrap === true && place === te.sets - 1, unit),
   );
-  const warmups = warmupsFor(rule, last?.sets, target?.weightLb ?? lastSets[0]?.weightLb).map(
+  const warmups = warmupsFor(rule, last?.sets, target?.weightLb ?? lastSets[0]?.weightLb, unit).map(
     ({ weightLb, reps }): LiveSet => ({
       weight: weightText(weightLb, unit),
       reps: repsText(reps),

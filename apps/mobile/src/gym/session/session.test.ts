@@ -4,6 +4,7 @@ import {
   GymPrefsSchema,
   type GymSet,
   type GymWorkout,
+  ProgressionRuleSchema,
   type WorkoutTemplate,
 } from '@brovik/shared';
 import { beforeEach, expect, test } from 'vitest';
@@ -95,6 +96,14 @@ test('the next workout asks for more, in the lift’s own unit, unless suggestio
   useUnits.setState({ byLift: {} });
   useSuggest.setState({ on: false });
   expect(weights()).toEqual(['100', '100', '90']);
+});
+
+test('a deload and its warm-ups ask for loads that plates make in the lift’s own unit', () => {
+  useUnits.setState({ unit: 'kg' });
+  const missed = [workout('2026-03-02', [lift('bench_press', sets([154.324, 5]))])];
+  const rule = ProgressionRuleSchema.parse({ kind: 'linear', deloadAfter: 1, warmup: true });
+  const [bench] = over(missed, prefsOf({ rules: { bench_press: rule } })).session().exercises;
+  expect(bench?.sets.map(({ weight }) => weight)).toEqual(['32.5', '45', '52.5', '62.5', '62.5', '62.5']);
 });
 
 test.each<[string, Partial<GymPrefs>, number[]]>([
