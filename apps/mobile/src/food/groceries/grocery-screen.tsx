@@ -144,7 +144,13 @@ function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop
         </T>
         <StorePill store={plan.store} />
       </View>
-      {shop && <PantryLine plan={plan} shop={shop} />}
+      {shop ? (
+        <PantryLine plan={plan} shop={shop} />
+      ) : (
+        <T v="sub" muted>
+          {ofPlan("This week's food alone. What you pay at the store isn't known yet.", plan.weekStart)}
+        </T>
+      )}
       <ProgressBar wide value={items.length > 0 ? inCart / items.length : 1} label="In the cart" />
       <T v="cap" muted>
         {`${counted(items.length, 'item')} · ${inCart} in the cart · estimated at ${mealStore(plan.store)?.name}`}

@@ -1,0 +1,30 @@
+import { act, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
+
+import { setToken } from '@/api/req';
+import { useStore } from '@/store';
+
+import { fakeBackend } from '../../../test/fake-backend';
+import { planOf } from '../../../test/meal-plan';
+import { plainLayout, renderRoutes } from '../../../test/routes';
+import { usePantry } from '../plan/pantry-store';
+import { useMealPlan } from '../plan/plan-store';
+import { GroceryScreen } from './grocery-screen';
+
+test("a list without the store's packs doesn't pass its sum off as what is paid there", async () => {
+  setToken('ana.b.c');
+  useStore.setState({ userId: 'ana', ready: true });
+  const plan = planOf();
+  useMealPlan.setState({ plans: { [plan.weekStart]: plan } });
+  fakeBackend({}).away = true;
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './list.tsx': { default: GroceryScreen } },
+    `/list?week=${plan.weekStart}`,
+  );
+  const unknown = /food alone\. What you pay at the store isn't known yet\.$/;
+  await screen.findByText(unknown);
+
+  const week = { weekStart: plan.weekStart, stock: {}, packs: {}, counted: false, undoable: false };
+  act(() => usePantry.getState().apply({ items: {}, week }));
+  expect(screen.queryByText(unknown)).toBeNull();
+});
