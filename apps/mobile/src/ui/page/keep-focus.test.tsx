@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -44,6 +44,35 @@ test('the keyboard goes on at what took the place of a pressed button', async ()
 
 test('the keyboard goes on beside a button that takes no further press', async () => {
   expect((await press(true, byKey))?.getAttribute('aria-label')).toBe('Other food');
+});
+
+test.each([
+  ['goes on at what loads in the place of a pressed button', '', 'Add it'],
+  ['stays where its user has taken it meanwhile', '{Shift>}{Tab}', 'Cancel'],
+])('the keyboard %s', async (_, keys, name) => {
+  let load = () => {};
+  const Lookup = () => {
+    const [state, setState] = useState<'asks' | 'loads' | 'found'>('asks');
+    load = () => setState('found');
+    return (
+      <Page title="Barcode">
+        <Btn label="Cancel" />
+        <Btn label="Help" />
+        <View>
+          {state === 'asks' && <Btn label="Look it up" onPress={() => setState('loads')} />}
+          {state === 'found' && <Btn label="Add it" />}
+        </View>
+      </Page>
+    );
+  };
+  renderRoutes({ './_layout.tsx': plainLayout, './index.tsx': { default: Lookup } }, '/');
+  const focused = (label: string) =>
+    vi.waitFor(() => expect(document.activeElement).toBe(screen.getByRole('button', { name: label })));
+  await byKey(await screen.findByRole('button', { name: 'Look it up' }));
+  await focused('Help');
+  if (keys) await userEvent.keyboard(keys);
+  act(load);
+  await focused(name);
 });
 
 test('on a touch screen it opens no field', async () => {

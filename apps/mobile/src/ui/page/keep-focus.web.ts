@@ -7,8 +7,8 @@ import { openDialog } from '../overlay/open-dialog';
 /*
  * Where the keyboard goes on. What opens may take the focus itself: a field that is there to be written in. Else:
  * - a page has it where it left it, and at its title when it is new;
- * - when what has it goes (or can't be pressed any more), what took its place has it, in the layer on top,
- *   and where that would delete something, the title;
+ * - when what has it goes (or can't be pressed any more), what takes its place has it, in the layer on top,
+ *   also once it has loaded, and where that would delete something, the title;
  * - Enter in a field leaves it there.
  * Who clicks or taps needs none of it, and on a touch screen a field would open the keyboard.
  */
@@ -70,12 +70,13 @@ function placeOf(element: Element, layer: Element): Place {
 /** Where one goes on in a part of the page: at the step that it is at now, if it has any. */
 const stopNow = (part?: Element) => firstStop(part?.querySelector('[aria-current="step"]') ?? part);
 
-/** What has taken the place, else what is next to it. */
-function stopAt(place: Place) {
-  for (const [around, at] of place) {
-    if (!around.isConnected) continue;
-    const stop = stopNow(around.children[at]) ?? stopNow(around.children[at - 1]);
-    if (stop) return stop;
+/** What has taken the place, else what is next to it, and how far off that is: only what is nearer than a limit. */
+function stopAt(place: Place, limit = Number.POSITIVE_INFINITY) {
+  const spots = place.flatMap(([around, at]) => [at, at - 1].map((spot) => [around, spot] as const));
+  for (const [distance, [around, spot]] of spots.entries()) {
+    if (distance >= limit) return;
+    const stop = around.isConnected ? stopNow(around.children[spot]) : undefined;
+    if (stop) return { stop, distance };
   }
 }
 
@@ -93,12 +94,21 @@ function focusTitle(layer: HTMLElement) {
   title.focus({ preventScroll: true });
 }
 
+/** Where the keyboard was sent, and from where: what takes that place may still load. */
+let sent: { to: HTMLElement; from: Place; distance: number } | undefined;
+
+function goTo(place: Place, limit?: number) {
+  const found = stopAt(place, limit);
+  if (!found || found.stop.matches('[data-destructive]')) return false;
+  sent = { to: found.stop, from: place, distance: found.distance };
+  found.stop.focus();
+  return true;
+}
+
 function goOnIn(layer: HTMLElement) {
   const left = lefts.get(layer);
   if (left && canTakeFocus(left.stop)) return left.stop.focus({ preventScroll: true });
-  const stop = left?.place && stopAt(left.place);
-  if (stop && !stop.matches('[data-destructive]')) stop.focus();
-  else focusTitle(layer);
+  if (!left?.place || !goTo(left.place)) focusTitle(layer);
 }
 
 const hasNobody = () => {
@@ -123,6 +133,7 @@ function goOn() {
 let lastKey = '';
 const onInput = (event: Event) => {
   lastKey = event instanceof KeyboardEvent ? event.key : '';
+  sent = undefined;
 };
 for (const input of ['keydown', 'pointerdown']) window.addEventListener(input, onInput, true);
 
@@ -143,8 +154,11 @@ document.addEventListener('focusin', ({ target }) => {
   lefts.set(layer, { stop, place: stop.matches(':focus-visible') ? placeOf(stop, layer) : undefined });
 });
 
-// The Tab key may be about to focus what comes next.
-new MutationObserver(() => isLost() && setTimeout(goOn)).observe(document, {
+new MutationObserver(() => {
+  // The Tab key may be about to focus what comes next.
+  if (isLost()) setTimeout(goOn);
+  else if (sent && document.activeElement === sent.to) goTo(sent.from, sent.distance);
+}).observe(document, {
   childList: true,
   subtree: true,
   attributeFilter: ['disabled'],
