@@ -142,6 +142,7 @@ function FoodAmount({ food, slot: given, date, chosen, edit, weightless, details
           <Ruler
             key={`${unit} ${rulers}`}
             aria-label="Weight"
+            aria-valuetext={`${weightNumber(grams, unit)} ${unit}`}
             {...RULER[unit]}
             value={roundToMultiple(toUnit(grams, unit), RULER[unit].step)}
             min={0}
