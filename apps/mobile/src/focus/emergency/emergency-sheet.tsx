@@ -43,7 +43,7 @@ export function EmergencySheet() {
       <T muted>
         {left > 0
           ? `${unlockEffect(settings, Date.now())}. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.${isPosted ? ' Your friends see it.' : ''}`
-          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. Your Block still ends it.`}
+          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. ${settings.tagId ? 'Your Block' : 'The Block on screen'} still ends it.`}
       </T>
       <HoldButton
         label="Hold to unlock"

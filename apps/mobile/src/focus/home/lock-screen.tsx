@@ -85,6 +85,7 @@ export function LockScreen() {
       </View>
       <Verav
         locked={locked}
+        hasBlock={boundTag !== undefined}
         onLock={lockIn}
         onTap={unlock}
         onPair={unpaired ? pairBlock : undefined}

@@ -22,7 +22,13 @@ function block(locked: boolean) {
       answer = resolve;
     });
   };
-  const props = { locked, onLock, onTap: () => called.push('tap'), onPair: () => called.push('pair') };
+  const props = {
+    locked,
+    hasBlock: false,
+    onLock,
+    onTap: () => called.push('tap'),
+    onPair: () => called.push('pair'),
+  };
   render(<Verav {...props} />);
   return { called, answer: () => answer() };
 }
@@ -48,4 +54,12 @@ test('while the backend locks, no further press locks again or goes off to pair'
   await act(async () => answer());
   press(80);
   expect(called).toEqual(['lock', 'pair']);
+});
+
+test.each([
+  [true, 'Tap to unlock with your Block'],
+  [false, 'Tap to unlock'],
+])('locked, with a Block paired: %s, it says what a tap does', (hasBlock, hint) => {
+  render(<Verav locked hasBlock={hasBlock} onLock={async () => {}} onTap={() => {}} />);
+  expect(screen.getByRole('button').getAttribute('aria-description')).toBe(hint);
 });

@@ -25,6 +25,8 @@ const RING_RADIUS = 66;
 
 export interface VeravProps {
   locked: boolean;
+  /** One is paired, and unlocks. */
+  hasBlock: boolean;
   /** The ring stays full until it has settled. */
   onLock: () => Promise<void>;
   /** Tapped while locked. */
@@ -35,7 +37,7 @@ export interface VeravProps {
 }
 
 /** The on-screen Block: held it locks in, tapped while locked it asks for the real one. */
-export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) {
+export function Verav({ locked, hasBlock, onLock, onTap, onPair, scale = 1 }: VeravProps) {
   const { reduce } = useMotion();
   const [pressed, setPressed] = useState(false);
   const [locking, setLocking] = useState(false);
@@ -78,7 +80,7 @@ export function Verav({ locked, onLock, onTap, onPair, scale = 1 }: VeravProps) 
       label={locked ? 'Block, locked in' : pairing ? 'Block, not paired. Tap to pair' : 'Block'}
       hint={
         locked
-          ? 'Tap to unlock with your Block'
+          ? `Tap to unlock${hasBlock ? ' with your Block' : ''}`
           : pairing
             ? 'Tap to pair your Block, or hold to lock without it'
             : 'Hold to lock in'

@@ -68,7 +68,7 @@ function RoutineEditor({ id }: { id: string }) {
     setSaving(false);
   };
   const save = () => {
-    const fault = routineFault(routine);
+    const fault = routineFault(routine, !!settings?.tagId);
     if (fault) return showAlert(...fault);
     void finish(saveSchedule(savedRoutine(routine)), 'save');
   };

@@ -10,7 +10,14 @@ test.each<[Partial<LockSchedule>, string | undefined]>([
   [{ startMinutes: 1380, endMinutes: 360 }, undefined],
   [{ days: [] }, 'Pick a day'],
 ])('a new routine with %j', (fields, fault) => {
-  expect(routineFault({ ...newRoutine(null), ...fields })?.[0]).toBe(fault);
+  expect(routineFault({ ...newRoutine(null), ...fields }, true)?.[0]).toBe(fault);
+});
+
+test.each([
+  [true, 'or end on your Block.'],
+  [false, 'or end when you say.'],
+])('a routine without a length, with a Block paired: %s, may also …', (hasBlock, way) => {
+  expect(routineFault({ ...newRoutine(null), startMinutes: 1380 }, hasBlock)?.[1]).toContain(way);
 });
 
 test('a routine tells how long it still locks, whatever is changed in its hours', () => {

@@ -25,12 +25,15 @@ export const routineTitle = (routine: LockSchedule, isStored: boolean): string =
   routine.name?.trim() || (isStored ? scheduleName(routine) : 'New routine');
 
 /** Why a routine can't be saved yet, as an alert's title and message. */
-export function routineFault(routine: LockSchedule): [title: string, message: string] | undefined {
+export function routineFault(
+  routine: LockSchedule,
+  hasBlock: boolean,
+): [title: string, message: string] | undefined {
   const { startMinutes, endMinutes, endsOnTap, days } = routine;
   if (!endsOnTap && startMinutes === endMinutes) {
     return [
       'Pick an end time',
-      'The routine has to end at a different time than it starts, or end on your Block.',
+      `The routine has to end at a different time than it starts, or end ${hasBlock ? 'on your Block' : 'when you say'}.`,
     ];
   }
   if (days.length === 0) return ['Pick a day', 'Choose at least one day for this routine.'];
