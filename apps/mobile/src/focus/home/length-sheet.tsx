@@ -15,6 +15,7 @@ const ENDINGS = [
 export function LengthSheet() {
   const { minutes, anytime, setMinutes, setAnytime } = useLockLength();
   const paired = useStore((state) => !!state.lockSettings?.tagId);
+  const linked = useStore((state) => !!state.lockState?.desktopLinked);
   const [length, setLength] = useState(minutes ?? 60);
   const close = useCloseTo('/lock');
 
@@ -66,7 +67,7 @@ export function LengthSheet() {
           />
           <T v="cap" muted>
             {anytime
-              ? 'An End button on Focus and on your computer ends it. No Block needed.'
+              ? `An End button on Focus${linked ? ' and on your computer' : ''} ends it. No Block needed.`
               : 'There is no End button: your Block ends it.'}
           </T>
         </View>

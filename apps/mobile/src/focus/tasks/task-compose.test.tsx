@@ -1,9 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
 import { markTokenResolved } from '@/api/req';
+import { useStore } from '@/store';
 import { ActionSheetHost } from '@/ui';
 
+import { lockOf } from '../../../test/account';
 import { fakeBackend } from '../../../test/fake-backend';
 import { renderRoutes } from '../../../test/routes';
 import { TaskCompose } from './task-compose';
@@ -42,9 +44,11 @@ test('a task is posted with the photo that was picked, however long that takes t
   await waitFor(() => expect(backend.requests.map(({ body }) => body)).toEqual([task]));
 });
 
-test('only a task that is still being worked on is to be marked done later', () => {
+test('only a task that is still being worked on is to be marked done later, on a computer where one is linked', () => {
   renderRoutes({ './index.tsx': { default: TaskCompose } }, '/');
-  screen.getByText(/mark it done from the post/);
+  screen.getByText(/mark it done from the post or when a lock-in ends/);
+  act(() => useStore.setState({ lockState: lockOf('u', {}, { desktopLinked: true }).state }));
+  screen.getByText(/from the post, on your computer, or when/);
   fireEvent.click(screen.getByRole('tab', { name: 'Done' }));
   screen.getByText('Friends see it.');
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { tasksApi } from '@/api/tasks';
+import { useStore } from '@/store';
 import { useKeptToMe } from '@/store/settings';
 import { Field, Group, haptic, light, Row, Said, Seg, SheetTop, T, useCloseTo } from '@/ui';
 import { Picture } from '@/ui/picture';
@@ -23,6 +24,7 @@ export function TaskCompose() {
   const [preparing, setPreparing] = useState(false);
   const [posting, setPosting] = useState(false);
   const keptToMe = useKeptToMe('tasks');
+  const linked = useStore((state) => !!state.lockState?.desktopLinked);
   const close = useCloseTo('/squad');
   const title = typed.trim();
 
@@ -77,7 +79,7 @@ export function TaskCompose() {
         <T v="cap" muted>
           {`${keptToMe ?? 'Friends see it'}.`}
           {status === 'doing' &&
-            " When you're done, mark it done from the post, on your computer, or when a lock-in ends."}
+            ` When you're done, mark it done from the post${linked ? ', on your computer,' : ''} or when a lock-in ends.`}
         </T>
       </ScrollView>
     </View>

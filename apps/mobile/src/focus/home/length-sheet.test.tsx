@@ -1,0 +1,19 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { test } from 'vitest';
+
+import { useStore } from '@/store';
+
+import { lockOf } from '../../../test/account';
+import { renderRoutes } from '../../../test/routes';
+import { LengthSheet } from './length-sheet';
+
+test.each([
+  [true, 'An End button on Focus and on your computer ends it. No Block needed.'],
+  [false, 'An End button on Focus ends it. No Block needed.'],
+])('with a computer linked: %s, it tells where the End button is', (desktopLinked, where) => {
+  const { settings, state } = lockOf('u', { tagId: 'block-1' }, { desktopLinked });
+  useStore.setState({ lockSettings: settings, lockState: state });
+  renderRoutes({ './index.tsx': { default: LengthSheet } }, '/');
+  fireEvent.click(screen.getByRole('tab', { name: 'When you say' }));
+  screen.getByText(where);
+});
