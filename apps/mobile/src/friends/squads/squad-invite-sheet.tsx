@@ -42,7 +42,8 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
   const members = useSquad(() => squadApi.stats(id), [id], { cache: `stats:${id}` });
   const within = peopleOf(squad);
   const isOutside = ({ userId }: SquadUser) => !within.includes(userId);
-  const friends = othersOf(stats.data).filter(isOutside);
+  const allFriends = othersOf(stats.data);
+  const friends = allFriends.filter(isOutside);
   const pending = (members.data && members.data.group === id && members.data.invited) || [];
   const elsewhere = known.filter(
     ({ userId }) => picked.includes(userId) && !friends.some((friend) => friend.userId === userId),
@@ -123,7 +124,12 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
       {friends.length > 0 ? (
         <Group header="Your friends">{friends.map(row)}</Group>
       ) : (
-        <WithoutFriends stats={stats} none="All your friends are in it or invited." />
+        <WithoutFriends
+          stats={stats}
+          none={
+            allFriends.length > 0 ? 'All your friends are in it or invited.' : 'No friends to invite yet.'
+          }
+        />
       )}
     </SquadForm>
   );
