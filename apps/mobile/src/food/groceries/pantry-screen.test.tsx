@@ -1,3 +1,4 @@
+import { MealPrefsSchema } from '@brovik/shared';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -6,6 +7,7 @@ import { useStore } from '@/store';
 
 import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
+import { useMealPlan } from '../plan/plan-store';
 import { PantryScreen } from './pantry-screen';
 
 beforeEach(() => {
@@ -25,4 +27,12 @@ test('a page that says what is missing stays while it is asked for again', async
   expect(screen.getByText("Couldn't load your pantry")).toBeTruthy();
   answer.arrive();
   await screen.findByText('Nothing here yet');
+});
+
+test('who cooks as they go reads of no prep day', async () => {
+  const prefs = { store: 'aldi', zip: '94110', budgetUsd: 90, people: 2, days: [0], maxMinutes: 45 };
+  useMealPlan.setState({ prefs: MealPrefsSchema.parse({ ...prefs, style: 'fresh' }) });
+  fakeBackend({ '/v2/fuel/mealplan/pantry': { items: {} } });
+  renderRoutes({ './_layout.tsx': plainLayout, './pantry.tsx': { default: PantryScreen } }, '/pantry');
+  expect(await screen.findByText(/^After your first cooking day, /)).toBeTruthy();
 });

@@ -16,7 +16,7 @@ import { failureText } from '@/api/req';
 import { BrovikIcon, Card, haptic, LinkBtn, light, Ring, showToast, T } from '@/ui';
 
 import { StorePill } from '../plan/cards/store-logo';
-import { paidFor } from '../plan/left-over';
+import { paidFor, tookStock } from '../plan/left-over';
 import { isPrep, mealsWord } from '../plan/meals';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
@@ -163,8 +163,7 @@ function Actions({ plan, shop, onGrocery, onRedo, onChange, onPantry }: ActionsP
 function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
   const pantry = usePantry(({ weeks }) => weeks[week]);
   if (!plan || !pantry?.counted || !pantry.undoable || !weekHolds(week, localDay())) return null;
-  const { items, covered } = mealShopList(plan, pantry.stock, pantry.packs);
-  if (![...items, ...covered].some((line) => line.pantry)) return null;
+  if (!tookStock(plan.checked, mealShopList(plan, pantry.stock, pantry.packs))) return null;
   const prepDay = MEAL_DAY_LABEL[plan.prep?.day ?? mealWeekday(week)];
   const skip = async () => {
     haptic.medium();
@@ -186,7 +185,11 @@ function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
           This week's amounts came out of your pantry.
         </T>
         <View style={styles.link}>
-          <LinkBtn quiet label="I didn't prep this week" onPress={() => void skip()} />
+          <LinkBtn
+            quiet
+            label={`I didn't ${isPrep(plan) ? 'prep' : 'cook'} this week`}
+            onPress={() => void skip()}
+          />
         </View>
       </View>
     </Card>
