@@ -37,6 +37,7 @@ import {
   SWAP,
   SWAP_BEGUN,
   TIMES,
+  TOLD,
   VARIED,
   VEGETABLES,
   WEATHER,
@@ -221,6 +222,8 @@ interface Part {
   asks: boolean;
   /** Only goes on with a list: "and mushrooms". */
   isBare: boolean;
+  /** Says why, and asks for nothing: "no nuts, my son is allergic". */
+  isReason: boolean;
   isTimed: boolean;
   /** "On Friday fish": the time holds for what follows, too. */
   isTimedFirst: boolean;
@@ -237,12 +240,15 @@ function partOf(text: string): Part {
   const hasOthers = wish.others !== undefined && wish.others.length > 0;
   const { diets, goals, cheaper, quicker, varied, away } = wish;
   const hasKind = diets.length + goals.length > 0 || cheaper || quicker || varied || away;
+  const isBare =
+    !isUnclear && !hasKind && ![NOT, LESS, MORE, SWAP, SPECIAL].some((pattern) => has(said, pattern));
   return {
     text,
     wish,
     // Why somebody wishes for something on a day goes with the wish: "My boss comes on Sunday".
     asks: isUnclear || away || isClear(wish) || wish.unknown.length > 0 || (!isTimed && hasOthers),
-    isBare: !isUnclear && !hasKind && ![NOT, LESS, MORE, SWAP, SPECIAL].some((pattern) => has(said, pattern)),
+    isBare,
+    isReason: isBare && !isClear(wish) && wish.unknown.length === 0 && TOLD.test(said),
     isTimed,
     isTimedFirst: TIME_FIRST.test(said),
   };
@@ -276,5 +282,6 @@ export function wishesApart(feedback: string): string[] {
     if (before === undefined || areApart(partOf(before), partOf(text))) apart.push(text);
     else apart[apart.length - 1] = before + text;
   }
-  return apart;
+  const wishes = apart.filter((text) => !partOf(text).isReason);
+  return wishes.length > 0 ? wishes : apart;
 }

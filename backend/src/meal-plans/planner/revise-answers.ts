@@ -98,8 +98,10 @@ export function summaryOfAll(
 ) {
   const whole = [...new Set([...done, ...refused.map(({ why }) => why)])].join(' ');
   if (refused.length === 0 || whole.length <= MOST_SAID) return whole;
-  const changed = counted(changedIn(plan, revised).length, 'meal');
+  const changed = changedIn(plan, revised).length;
   const quoted = refused.map(({ wish }) => wish).join(', ');
   const short = quoted.length > MOST_QUOTED ? `${quoted.slice(0, MOST_QUOTED - 1).trim()}…` : quoted;
-  return `${changed} changed, but not for “${short}”.`;
+  return changed > 0
+    ? `${counted(changed, 'meal')} changed, but not for “${short}”.`
+    : `No meal changed, also not for “${short}”.`;
 }

@@ -96,6 +96,13 @@ test('of two wishes the one that is not understood is named', () => {
   );
 });
 
+test('where no meal changes, none is said to have', () => {
+  const said = 'no liver, and keep the rest of the week as it is';
+  expect(reviseWeek(plan, said, household, random).summary).toBe(
+    'No meal changed, also not for “keep the rest of the week as it is”.',
+  );
+});
+
 test('a wish for one day rules nothing out on the others', () => {
   const ask = 'a vegetarian dinner on Monday';
   const asked = { ...plan, revisions: 1, asks: [ask] };

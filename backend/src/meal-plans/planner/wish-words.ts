@@ -7,7 +7,7 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/\bcan ?not\b/g, "can't"],
   [/\b(do|does|did|is|are|would|will) not\b/g, "$1n't"],
   // Why somebody wishes for something is no wish.
-  [/\b(?:because|since|so that)\b[^.;!?]*/g, ''],
+  [/\b(?:because|since|so that)\b[^.;!?]*|\bfor (?:\w+ )?reasons\b/g, ''],
 ];
 
 export const AWAY =
@@ -53,11 +53,15 @@ export const GOALS: readonly [RegExp, MealGoalId][] = [
   [/\bprotein\b/g, 'high_protein'],
   [/\b(?:low|less|fewer|not so many) carbs?\b/g, 'low_carb'],
   [/\b(?:health\w*|light\w*|fiber|vegetables|veggies)\b/g, 'healthy'],
-  [/\b(?:less|not so much) meat\b|\bplant[- ]based\b/g, 'plant_forward'],
+  [/\bplant[- ]based\b/g, 'plant_forward'],
   [/\b(?:comfort\w*|cozy|hearty)\b/g, 'comfort'],
   [/\b(?:kid|child|family)[- ]?friendly\b|\bfor (?:the |my |our )?(?:kids|children|family)\b/g, 'family'],
 ];
 export const KINDS = [...DIETS, ...GOALS].map(([pattern]) => pattern);
+
+/** Begins what somebody tells of themselves or others: "my son is allergic", "I work late". */
+export const TOLD =
+  /^(?:(?:and|but|as) )?(?:(?:i|we|he|she|it|they|my|our|his|her|their)\b|(?:the )?\w+ (?:is|are)\b)(?!.*\b(?:needs?|should|could|can)\b)/;
 
 export const SLOT_WORDS: Record<MealSlot, RegExp> = {
   breakfast: /\bbreakfasts?\b|\bmornings?\b/g,

@@ -35,7 +35,7 @@ function openedFor(plan: MealPlan, wishes: Wishes, household: Household) {
     wishes,
     /** With all that the week's wishes rule out. */
     own: householdOf(household, plan, asks),
-    // Who wants less meat for once is no friend of tofu yet.
+    // Who wants plant-based food for once is no friend of tofu yet.
     taste: tasteOf(household),
     places: [...placesOf(rest), ...apart],
     /** The days that are cooked for by themselves now, and have no meal yet. */

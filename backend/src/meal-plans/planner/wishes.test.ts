@@ -30,6 +30,8 @@ test.each<[string, Partial<Wishes>]>([
   ['nothing fried, nothing fancy', { without: ['fried'], more: [], quicker: true }],
   ['steak for our anniversary', { more: ['steak'] }],
   ["My son can't have peanuts, and he didn't like the chili", { without: ['peanuts', 'chili'], more: [] }],
+  ['less meat, more fish', { less: ['meat'], more: ['fish'], goals: [] }],
+  ['no pork for religious reasons', { without: ['pork'], more: [] }],
   ['less rice because my sister visits', { less: ['rice'], unknown: [] }],
   ["please don't put mushrooms in anything", { without: ['mushrooms'], more: [] }],
   ["I'd rather have fish than chicken", { without: ['chicken'], more: ['fish'] }],
@@ -109,4 +111,14 @@ test.each([
 ])('"%s" is as many wishes: %i', (text, count) => {
   expect(wishesApart(text)).toHaveLength(count);
   expect(wishesApart(text).join('')).toBe(text);
+});
+
+test.each([
+  ['no nuts, my son is allergic', ['no nuts, ']],
+  ["I'm pregnant, no tuna", ['no tuna']],
+  ['no beef, money is tight, and pizza on Friday', ['no beef, ', 'pizza on Friday']],
+  ['no fish, I want lobster', ['no fish, ', 'I want lobster']],
+  ['I work late', ['I work late']],
+])('"%s" tells no reason as a wish', (text, wishes) => {
+  expect(wishesApart(text)).toEqual(wishes);
 });
