@@ -132,7 +132,7 @@ test('a deleted account is gone, and its phone number begins anew', async () => 
   await button(page, 'I already have an account').click();
   await signIn();
   // The account that was there had done with the questions.
-  await page.getByText(/^No account had this number yet/).waitFor();
+  await page.getByText(/^No account is set up for this number yet/).waitFor();
   await button(page, 'Start').click();
   await page.waitForURL('**/onboarding/goals');
 });

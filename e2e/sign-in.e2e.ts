@@ -55,7 +55,7 @@ test('a newcomer signs in with a phone number and lands on the Focus tab, also a
   await page.getByText("That code didn't match. Try again.").waitFor();
   await enterCode(page, '5551234567');
 
-  await page.getByText(/^No account had this number yet/).waitFor();
+  await page.getByText(/^No account is set up for this number yet/).waitFor();
   await button(page, 'Start').click();
   await answerSteps(page, {
     goals: [/^Less phone/, 'Continue'],

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { MINUTE_MS } from '@brovik/shared';
+import { Refusal } from '../http/refusal';
 
 const CODE_LIFE = 10 * MINUTE_MS;
 /** The answer to a code may be lost: so long whoever used it may send it again. */
@@ -39,14 +40,15 @@ export function createPhoneCodes(now: () => number) {
       return code;
     },
 
-    /** Only the newest code counts, and only for one use. */
-    accept(phone: string, code: string): boolean {
+    /** Refuses any but the newest code, and that too after one use. */
+    check(phone: string, code: string) {
       const newest = recent(phone).at(-1);
-      if (!newest || now() >= newest.until || newest.tries >= TRIES_PER_CODE) return false;
+      if (!newest || now() >= newest.until || newest.tries >= TRIES_PER_CODE) {
+        throw new Refusal(410, 'That code no longer works. Send a new one.');
+      }
       newest.tries += 1;
-      if (newest.code !== code.trim()) return false;
+      if (newest.code !== code.trim()) throw new Refusal(400, "That code didn't match. Try again.");
       newest.until = Math.min(newest.until, now() + REPEAT_LIFE);
-      return true;
     },
   };
 }

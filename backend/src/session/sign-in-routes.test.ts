@@ -40,15 +40,15 @@ test('a code works for one use, for ten minutes and for five tries, and a number
   // The answer was lost.
   expect((await verify(phone, used)).status).toBe(200);
   backend.clock.now += MINUTE;
-  expect((await verify(phone, used)).status).toBe(400);
+  expect((await verify(phone, used)).status).toBe(410);
 
   const guessed = (await sendCode(phone)).body.devCode;
   for (let n = 0; n < 5; n++) expect((await verify(phone, wrong(guessed))).status).toBe(400);
-  expect((await verify(phone, guessed)).status).toBe(400);
+  expect((await verify(phone, guessed)).status).toBe(410);
 
   const late = (await sendCode(phone)).body.devCode;
   backend.clock.now += 10 * MINUTE;
-  expect((await verify(phone, late)).status).toBe(400);
+  expect((await verify(phone, late)).status).toBe(410);
 
   const statuses = [];
   for (let n = 0; n < 4; n++) statuses.push((await sendCode(phone)).status);

@@ -81,7 +81,7 @@ export const signIn: Feature = (context) => {
     { config: open, schema: { body: PhoneVerifyRequestSchema } },
     ({ body }): Promise<AuthSession> => {
       const phone = phoneDigits(body.phone);
-      if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
+      phoneCodes.check(phone, body.code);
       const userId = accountOf(context, 'phone', phone);
       accounts.setPhone(userId, phone);
       return sessionOf(userId);

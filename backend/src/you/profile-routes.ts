@@ -66,7 +66,7 @@ export const profile: Feature = (context) => {
     { config: { phoneOnly: true }, schema: { body: PhoneVerifyRequestSchema } },
     ({ userId, body }): ChannelResult => {
       const phone = phoneDigits(body.phone);
-      if (!phoneCodes.accept(phone, body.code)) throw new Refusal(400, "That code didn't match. Try again.");
+      phoneCodes.check(phone, body.code);
       const channel = accounts.setPhone(userId, phone);
       if (!channel) throw new Refusal(409, 'That number already has a Brovik account.');
       return { channel };

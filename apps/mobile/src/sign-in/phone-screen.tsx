@@ -3,7 +3,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { api } from '@/api/account';
-import { ApiError, failureText, isUnanswered } from '@/api/req';
+import { apiErrorMessage, failureText, isRefusal } from '@/api/req';
 import { hasGuestLeft, markAccountSaved, useStore } from '@/store';
 import { Btn, Field, FieldError, LinkBtn, Page, showAlert, showToast, T, Title, useCloseTo } from '@/ui';
 
@@ -20,13 +20,13 @@ async function signIn(phone: string, code: string) {
   finishSignIn();
   if (useStore.getState().profile?.onboardingComplete) return;
   if (await hasGuestLeft()) offerGuest();
-  else showToast({ text: 'No account had this number yet. “Start” sets up a new one.' });
+  else showToast({ text: 'No account is set up for this number yet. “Start” sets one up.' });
 }
 
 /** Who never saved their account to a number looks for it with one all the same. */
 const offerGuest = () =>
   showAlert(
-    'No account had this number yet',
+    'No account is set up for this number yet',
     'The account that you used on this device is still here. Go back to it, and you can save it to your number.',
     [
       { text: 'Set up a new one', style: 'cancel' },
@@ -89,7 +89,7 @@ function usePhoneCode(confirm: typeof signIn) {
           if (step === 'code') showToast({ text: 'New code sent' });
           setStep('code');
         },
-        (failure) => (isUnanswered(failure) ? failureText(failure, "Couldn't send a code.") : NOT_SENT),
+        (failure) => (isRefusal(failure) ? NOT_SENT : failureText(failure, "Couldn't send a code.")),
       );
     },
     submit: () => {
@@ -97,8 +97,8 @@ function usePhoneCode(confirm: typeof signIn) {
       void attempt(
         () => confirm(phone, code),
         (failure) => {
-          if (isUnanswered(failure)) return failureText(failure, "Couldn't check the code.");
-          return failure instanceof ApiError && failure.status === 409 ? TAKEN : NOT_MATCHED;
+          if (!isRefusal(failure)) return failureText(failure, "Couldn't check the code.");
+          return failure.status === 409 ? TAKEN : apiErrorMessage(failure, NOT_MATCHED);
         },
       );
     },
