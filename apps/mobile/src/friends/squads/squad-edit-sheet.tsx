@@ -96,7 +96,10 @@ function SquadEdit({ squad: current }: { squad: SquadListItem | undefined }) {
           ))}
         </Group>
       ) : (
-        <WithoutFriends stats={stats} none="Add a friend first, then make a squad with them." />
+        <WithoutFriends
+          stats={stats}
+          none={squad ? 'No friends to invite yet.' : 'Add a friend first, then make a squad with them.'}
+        />
       )}
       {alsoIn.length > 0 && (
         <Group header="Also in it">

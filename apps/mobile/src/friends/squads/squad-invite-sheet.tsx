@@ -78,6 +78,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
   );
   const people = found?.filter((user) => isOutside(user) && !user.me) ?? [];
   const isSearching = query.length >= SHORTEST_SEARCH;
+  const nobody = found?.length ? 'In it or invited already.' : 'Nobody found yet.';
   return (
     <SquadForm
       title={squad ? `Invite to ${squad.name}` : 'Invite'}
@@ -117,7 +118,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
       {isSearching && people.length > 0 && <Group header="People">{people.map(row)}</Group>}
       <Heard>
         {isSearching && people.length === 0 && (unfound || found) && (
-          <Muted text={unfound ? failureText(unfound, "Couldn't search.") : 'Nobody found yet.'} />
+          <Muted text={unfound ? failureText(unfound, "Couldn't search.") : nobody} />
         )}
       </Heard>
       {elsewhere.length > 0 && <Group header="Picked">{elsewhere.map(row)}</Group>}
