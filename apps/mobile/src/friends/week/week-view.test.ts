@@ -81,5 +81,10 @@ test('a row and the end of the week are spoken in full', () => {
   expect(rowLabel({ entry: ana, rank: 2 })).toBe(
     'Ana, number 2, Lock-ins, last 7 days: 3, Workouts, last 7 days: not shared, Screen time today: 45m, Screen time, last 7 days: not shared',
   );
+  const own = {
+    ...entry('Ben', { lockIns: 0, workouts: 0 }),
+    user: { userId: 'ben', name: 'Ben', me: true },
+  };
+  expect(rowLabel({ entry: own })).toContain('Screen time today: not known');
   expect([1, 3].map(resetsLine)).toEqual(['Mon – Sun · resets in 1 day', 'Mon – Sun · resets in 3 days']);
 });

@@ -121,9 +121,10 @@ export function nameLines(name: string): string[] {
 
 /** A row as it is spoken. */
 export function rowLabel({ entry, rank }: RankedEntry): string {
+  const none = entry.user.me ? 'not known' : 'not shared';
   const figures = WEEK_COLUMNS.map(({ name, value, text }) => {
     const shared = value(entry);
-    return `${name}: ${shared === null ? 'not shared' : text(shared)}`;
+    return `${name}: ${shared === null ? none : text(shared)}`;
   });
   return [entry.user.name, rank && `number ${rank}`, ...figures].filter(Boolean).join(', ');
 }
