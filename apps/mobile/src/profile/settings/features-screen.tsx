@@ -2,7 +2,7 @@ import type { FeatureName } from '@brovik/shared';
 
 import { setCoachCard, useCoachCard } from '@/food/fuel/coach-card';
 import { switchMealPrep } from '@/food/meal-prep-launch';
-import { areRead, FEATURE_LABEL, refreshFeatures, useFeatures } from '@/store/settings';
+import { areRead, FEATURE_LABEL, refreshFeatures, useFeatures, visibleTabs } from '@/store/settings';
 import { useFresh } from '@/store/use-fresh';
 import { Group, type IconName, Page, Row, T, tellIfNotSaved } from '@/ui';
 
@@ -50,7 +50,7 @@ export function FeaturesScreen() {
       </T>
       <Group header="Activities">{rows(ACTIVITIES)}</Group>
       <Group header="Pillars">{rows(PILLARS)}</Group>
-      <Coach />
+      {visibleTabs(features).fuel && <Coach />}
     </Page>
   );
 }
