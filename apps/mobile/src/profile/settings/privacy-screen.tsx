@@ -63,7 +63,10 @@ export function PrivacyScreen() {
 }
 
 const Posts = ({ privacy }: { privacy: Privacy }) => (
-  <Group header="Who sees your posts" note="Friends are people you've added. Shared check-ins go to Friends.">
+  <Group
+    header="Who sees your posts"
+    note="Friends are people you've added. Shared check-ins go to Friends. Your squads see what you share of your week, too."
+  >
     {POSTS.map(({ kind, icon }) => {
       const label = PRIVACY_LABEL[kind];
       const now = shownAs(privacy[kind]);
