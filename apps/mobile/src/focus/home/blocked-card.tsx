@@ -24,7 +24,7 @@ export function BlockedCard({ modeId, revision, waiting, onEdit, onAdd, ...block
   const { title, detail } = blockedWords({ ...blocked, locked: locked && !waiting });
   const isEmpty = blocksNothing(blocked);
   const onPress = locked ? onAdd : onEdit;
-  const drawsIcons = canDrawBlockedApps && appCount > 0;
+  const drawsIcons = canDrawBlockedApps && appCount !== 0;
   const onLock = locked && !waiting && (drawsIcons || !isEmpty) && 'Blocked';
   const action = onPress && (locked ? ADD : isEmpty ? CHOOSE : EDIT);
   const content = (
@@ -38,7 +38,7 @@ export function BlockedCard({ modeId, revision, waiting, onEdit, onAdd, ...block
       <View style={styles.row}>
         <View style={styles.words}>
           <T v="h3">{title}</T>
-          {detail && (
+          {detail && (onPress || !isEmpty) && (
             <T v="cap" muted>
               {detail}
             </T>

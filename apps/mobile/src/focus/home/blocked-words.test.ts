@@ -10,6 +10,7 @@ test.each([
     'Pick the apps this mode blocks',
   ],
   [{ appCount: 1, siteCount: 1 }, 'Blocks 1 app', '1 app on lock', '1 site'],
+  [{ siteCount: 1 }, 'Blocks picked apps', 'Picked apps on lock', '1 site'],
   [{ appCount: 0, siteCount: 2 }, 'Blocks 2 sites', '2 sites on lock', undefined],
   [
     { appCount: 0, siteCount: 2, sitesWaitFor: 'it is linked' },
@@ -27,6 +28,12 @@ test.each([
     { appCount: 3, siteCount: 9, allowList: true },
     'Allows only 3 apps',
     'Only 3 apps open',
+    'Everything else on your phone is blocked',
+  ],
+  [
+    { siteCount: 0, allowList: true },
+    'Allows only picked apps',
+    'Only picked apps open',
     'Everything else on your phone is blocked',
   ],
   [{ appCount: 0, siteCount: 2, allowList: true }, 'Blocks 2 sites', '2 sites on lock', undefined],

@@ -1,7 +1,8 @@
-import { counted } from '@brovik/shared';
+import { capitalized, counted } from '@brovik/shared';
 
 export interface Blocked {
-  appCount: number;
+  /** Undefined: picked on a phone that alone knows how many. */
+  appCount?: number;
   siteCount: number;
   /** Only the listed apps stay open, on the phone. */
   allowList: boolean;
@@ -10,12 +11,13 @@ export interface Blocked {
   sitesWaitFor?: string;
 }
 
-export const blocksNothing = ({ appCount, siteCount }: Blocked) => appCount + siteCount === 0;
+export const blocksNothing = ({ appCount, siteCount }: Pick<Blocked, 'appCount' | 'siteCount'>) =>
+  appCount === 0 && siteCount === 0;
 
 /** What a mode blocks, in the words of its card. */
 export function blockedWords(blocked: Blocked): { title: string; detail?: string } {
   const { appCount, siteCount, allowList, locked, sitesWaitFor } = blocked;
-  const apps = counted(appCount, 'app');
+  const apps = appCount === undefined ? 'picked apps' : counted(appCount, 'app');
   const sites = counted(siteCount, 'site');
   if (blocksNothing(blocked)) {
     return { title: 'Nothing blocked yet', detail: 'Pick the apps this mode blocks' };
@@ -33,7 +35,7 @@ export function blockedWords(blocked: Blocked): { title: string; detail?: string
     };
   }
   return {
-    title: locked ? `${apps} on lock` : `Blocks ${apps}`,
+    title: locked ? `${capitalized(apps)} on lock` : `Blocks ${apps}`,
     detail: siteCount > 0 ? [sites, sitesWaitFor].filter(Boolean).join(' once ') : undefined,
   };
 }

@@ -13,6 +13,7 @@ import { AppBlocker } from '@/native/app-blocker';
 import { useStore } from '@/store';
 
 import { BlockedCard } from './blocked-card';
+import { blocksNothing } from './blocked-words';
 
 /** What the shown mode blocks, and the way to change it. */
 export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolean }) {
@@ -21,8 +22,7 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
   const revision = usePickRevision((state) => state.n);
   const { counts } = useModeAppCounts([mode]);
   const editApps = useEditModeApps();
-  // Picked on a phone that alone knows how many: at least one.
-  const apps = hasUncountedApps(mode) ? 1 : (counts[mode.id] ?? 0);
+  const apps = hasUncountedApps(mode) ? undefined : (counts[mode.id] ?? 0);
   const sites = siteCount(mode, lockState);
   const sitesWaitFor =
     lockState?.desktopLinked === false
@@ -30,7 +30,7 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
       : sync === false
         ? 'your computer locks with your phone'
         : undefined;
-  const phoneBlocks = AppBlocker.isSupported() && apps > 0;
+  const phoneBlocks = AppBlocker.isSupported() && apps !== 0;
   const computerBlocks = useStore((state) => !state.lockError && !!state.lockState?.desktopBlocking);
 
   const pickApps = () => void editApps(mode);
@@ -45,7 +45,7 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
       locked={locked}
       revision={revision}
       waiting={!phoneBlocks && !computerBlocks}
-      onEdit={apps + sites === 0 ? pickApps : edit}
+      onEdit={blocksNothing({ appCount: apps, siteCount: sites }) ? pickApps : edit}
       onAdd={canAddWhileLocked(mode, lockState) ? pickApps : undefined}
     />
   );

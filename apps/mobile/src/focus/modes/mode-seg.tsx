@@ -11,7 +11,7 @@ const ITEMS = [
 ] as const;
 
 const MEANING: Record<BlockMode, string> = {
-  blocklist: 'Only what you pick is blocked; everything else stays open.',
+  blocklist: 'Only what you pick is blocked on your phone; everything else there stays open.',
   allowlist:
     'Everything else on your phone is blocked while this mode locks: good for a strict focus or sleep mode.',
 };
