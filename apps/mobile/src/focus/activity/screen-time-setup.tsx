@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { AppBlocker } from '@/native/app-blocker';
 import { syncScreenTime } from '@/store/screen-time';
+import { useKeptToMe } from '@/store/settings';
 import { Btn, haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { PartialWarning } from './partial-warning';
@@ -15,6 +16,7 @@ const explainRefusal = () =>
 export function ScreenTimeSetup() {
   const [partial, setPartial] = useState(false);
   const [picking, setPicking] = useState(false);
+  const keptToMe = useKeptToMe('screenTime');
   const close = useCloseTo('/lock/stats');
 
   useEffect(() => {
@@ -61,8 +63,7 @@ export function ScreenTimeSetup() {
         <View>
           <T v="h3">{'Tap All Apps & Categories, then Done.'}</T>
           <T v="sub" muted>
-            This only counts your total time. It doesn't block anything, and friends see the total, never
-            which apps.
+            {`This only counts your total time. It doesn't block anything${keptToMe ? `. ${keptToMe}` : ', and friends see the total, never which apps'}.`}
           </T>
         </View>
       )}

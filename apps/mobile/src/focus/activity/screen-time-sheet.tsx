@@ -1,4 +1,5 @@
 import { AppBlocker } from '@/native/app-blocker';
+import { useKeptToMe } from '@/store/settings';
 import { Btn, SheetBody, T, Title, useCloseTo } from '@/ui';
 
 import { ScreenTimeSetup } from './screen-time-setup';
@@ -9,12 +10,13 @@ export const ScreenTimeSheet = () =>
 
 function OnPhoneAlone() {
   const close = useCloseTo('/lock/stats');
+  const keptToMe = useKeptToMe('screenTime');
   return (
     <SheetBody>
       <Title>Count your screen time</Title>
       <T muted>
-        Your iPhone counts it. Open the Brovik app there and turn it on under Focus › Activity: your friends
-        then see your daily total.
+        Your iPhone counts it. Open the Brovik app there and turn it on under Focus › Activity.{' '}
+        {keptToMe ?? 'Your friends then see your daily total'}.
       </T>
       <Btn label="OK" onPress={close} />
     </SheetBody>

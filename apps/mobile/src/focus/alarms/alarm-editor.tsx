@@ -148,7 +148,10 @@ export function AlarmEditor({ id }: { id: string }) {
         <Row
           icon="users"
           label="Post to friends"
-          sub={keptToMe ?? 'When you got up, or Slept through if 30 min pass with no Block scan'}
+          sub={
+            keptToMe ??
+            `When you got up${settings?.tagId ? ', or Slept through if 30 min pass with no Block scan' : ''}`
+          }
           toggle={{ value: draft.postToFriends, onChange: (postToFriends) => change({ postToFriends }) }}
         />
         <Row

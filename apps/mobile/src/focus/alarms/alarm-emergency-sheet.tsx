@@ -17,6 +17,7 @@ export function AlarmEmergencySheet() {
   const close = useCloseTo(alarmId ? ringingHref(alarmId) : '/lock');
   const { left, moreOn } = useUnlocksLeft();
   const isSignedIn = useStore(({ userId }) => userId !== null);
+  const hasNoBlock = useStore(({ lockSettings }) => lockSettings !== null && !lockSettings.tagId);
   const canStop = left > 0 || !isSignedIn;
   const [busy, setBusy] = useState(false);
 
@@ -36,7 +37,7 @@ export function AlarmEmergencySheet() {
       <T muted>
         {canStop
           ? `This stops the alarm now.${isSignedIn ? ` ${left} left${moreOn ? `, more on ${moreOn}` : ''}.` : ''}`
-          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. Your Block still stops it.`}
+          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. ${hasNoBlock ? 'Any NFC sticker' : 'Your Block'} still stops it.`}
       </T>
       <HoldButton
         label="Hold to stop"

@@ -24,12 +24,14 @@ export function ThenLock({ modeId, onChange }: ThenLockProps) {
       </Group>
     );
   }
+  // It may have been deleted: then nothing locks.
+  const chosen = modes.find(({ id }) => id === modeId)?.id;
   const choice = (label: string, value?: string) => (
     <Row
       key={value ?? ''}
       label={label}
-      trail={<Check on={modeId === value} />}
-      selected={modeId === value}
+      trail={<Check on={chosen === value} />}
+      selected={chosen === value}
       chevron={false}
       onPress={() => onChange(value)}
     />

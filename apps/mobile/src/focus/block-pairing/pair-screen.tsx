@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { failureText } from '@/api/req';
 import { useFocusSession } from '@/focus/session/use-focus-session';
 import { scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
@@ -48,7 +49,7 @@ export function PairScreen() {
       useStore
         .getState()
         .unpairTag()
-        .catch(() => setError("Couldn't remove it. Try again."));
+        .catch((error) => setError(failureText(error, "Couldn't remove it.")));
     showConfirm('Remove your Block?', 'Locks will end without a tap until you pair one again.', {
       text: 'Remove',
       style: 'destructive',

@@ -91,6 +91,25 @@ test('the film tile names the choice and marks it in the sheet', async () => {
   await waitFor(() => expect(updateLock.mock.calls).toEqual([[{ macTimelapse }]]));
 });
 
+test.each([
+  [true, 1],
+  [false, 0],
+])(
+  'a new computer is promised to lock with the phone only where that is on: %s',
+  async (syncDesktop, told) => {
+    hold({ syncDesktop });
+    useStore.setState({ refreshLock: async () => {} });
+    approveDeviceLink.mockResolvedValue({ ok: true });
+    open(<LinkScreen />);
+    fireEvent.change(screen.getByLabelText('Code from your computer'), { target: { value: 'abcd-2345' } });
+    press('Link computer');
+    await screen.findByText('Link this computer to your account?');
+    press("It's my computer, link it");
+    await screen.findByText('Your computer is linked');
+    expect(screen.queryAllByText(/block your computer too/)).toHaveLength(told);
+  },
+);
+
 test('a refused code stays in its field, with the reason, until it is changed', async () => {
   open(<LinkScreen />);
   const field = screen.getByLabelText('Code from your computer');

@@ -146,19 +146,23 @@ const Download = () => (
   </Card>
 );
 
-const Linked = () => (
-  <Page title="Link your computer" footer={<Btn label="Done" onPress={useCloseTo('/lock')} />}>
-    <Card style={styles.linked}>
-      <IconTile name="check" size={44} />
-      <T v="h3" center role="alert">
-        Your computer is linked
-      </T>
-      <T v="sub" muted center>
-        It's signed into your account now. Locks you start on your phone block your computer too.
-      </T>
-    </Card>
-  </Page>
-);
+function Linked() {
+  const syncs = useStore((state) => state.lockSettings?.syncDesktop !== false);
+  return (
+    <Page title="Link your computer" footer={<Btn label="Done" onPress={useCloseTo('/lock')} />}>
+      <Card style={styles.linked}>
+        <IconTile name="check" size={44} />
+        <T v="h3" center role="alert">
+          Your computer is linked
+        </T>
+        <T v="sub" muted center>
+          It's signed into your account now.
+          {syncs && ' Locks you start on your phone block your computer too.'}
+        </T>
+      </Card>
+    </Page>
+  );
+}
 
 const styles = StyleSheet.create({
   card: { gap: 12 },

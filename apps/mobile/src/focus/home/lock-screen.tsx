@@ -158,9 +158,9 @@ const ScreenTimeOff = ({ onFix }: { onFix: () => void }) => (
     <BrovikIcon name="warn" size={20} color={light.warnInk} />
     <T v="sub" style={styles.warningText}>
       <T v="sub" style={styles.strong}>
-        Screen Time access was turned off.
+        Screen Time access is off.
       </T>
-      {" Locks won't hold until it's back on."}
+      {" Locks won't hold until it's on."}
     </T>
     <T v="sub" style={styles.strong}>
       Fix

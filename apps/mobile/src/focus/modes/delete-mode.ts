@@ -10,7 +10,7 @@ export const canDelete = (
 ): boolean => id !== DEFAULT_MODE_ID && !(lock?.manualLock && (id === chosenId || id === lock.activeModeId));
 
 export const confirmDelete = (mode: LockMode, remove: () => void) =>
-  showConfirm(`Delete ${mode.name}?`, 'Routines using it switch to your first mode.', {
+  showConfirm(`Delete ${mode.name}?`, 'Routines using it switch to your first mode, alarms to none.', {
     text: 'Delete',
     style: 'destructive',
     onPress: () => {

@@ -43,7 +43,7 @@ export async function startSession(access: {
   } else if (access.supported && !canBlock) {
     showAlert(
       "Session started — but apps aren't blocked yet",
-      'Brovik needs Screen Time permission to shield apps. Grant it in Focus Lock settings, then choose the apps to block.',
+      'Brovik needs Screen Time permission to shield apps. Tap Fix on Focus to grant it, then choose the apps to block.',
     );
   }
   return ok;
