@@ -252,6 +252,15 @@ test('cheaper is cheaper, quicker is quicker', () => {
   expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
 });
 
+test('a week of quick meals still gets quicker', () => {
+  const quick = { ...household, prefs: { ...prefs, maxMinutes: 30 } };
+  const targets = { kcal: 1470, proteinG: 145, carbsG: 130, fatG: 41 };
+  const made = makeWeek({ ...quick, targets, lately: new Map(), random });
+  const week = MealPlanSchema.parse({ ...made, createdAt: '' });
+  const slowest = ({ meals }: MealPlan) => Math.max(...meals.map(({ minutes }) => minutes));
+  expect(slowest(reviseWeek(week, 'Quicker meals', quick, random).plan)).toBeLessThan(slowest(week));
+});
+
 test.each(EVERY_DAY)(
   'one dinner gets cheaper without getting small, and quicker where that can be: day %i',
   (on) => {

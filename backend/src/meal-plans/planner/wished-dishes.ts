@@ -122,6 +122,14 @@ export function dishesFor(week: WishedWeek, random: () => number): DishesAt {
   const wished = wishedDishes(week, random);
   const changing = isOnlyPlace(wishes) ? someOf(scope, random, wishes.count ?? scope.length) : [];
   const varied = variedDishes(week, random);
+  const minutesAt = (place: Place) => mealAt(place)?.minutes ?? 0;
+  const quickerAt = (place: Place) =>
+    othersAt(place).filter(({ minutes }) => minutes <= minutesAt(place) * LESS);
+  const slowest = Math.max(
+    ...toCook
+      .filter((place) => wishes.quicker && !place.isBatch && quickerAt(place).length > 0)
+      .map(minutesAt),
+  );
   return (place) => {
     const found = wished.get(place) ?? varied.get(place);
     if (found) return found;
@@ -132,8 +140,8 @@ export function dishesFor(week: WishedWeek, random: () => number): DishesAt {
     const same = staying(meal, own, knownAt(place));
     if (!(wishes.cheaper || wishes.quicker) || !toCook.includes(place)) return [same];
     if (!wishes.quicker || place.isBatch) return [same, ...others];
-    const quicker = others.filter(({ minutes }) => minutes <= meal.minutes * LESS);
-    // The only meal that is meant changes where it can.
-    return toCook.length === 1 && quicker.length > 0 ? quicker : [same, ...quicker];
+    const quicker = quickerAt(place);
+    // What takes longest goes, so that something is quicker wherever that can be.
+    return quicker.length > 0 && meal.minutes === slowest ? quicker : [same, ...quicker];
   };
 }
