@@ -12,7 +12,13 @@ test.each([
   [undefined, /Any NFC sticker still stops it/],
 ])('with no unlocks left and the Block %s it names what stops the alarm', (tagId, way) => {
   const { settings, state } = lockOf('u', { tagId }, { emergencyUnlocksRemaining: 0 });
-  useStore.setState({ userId: 'u', lockSettings: settings, lockState: state, refreshLock: async () => {} });
+  useStore.setState({
+    userId: 'u',
+    lockSettings: settings,
+    lockState: state,
+    alarmSettings: { userId: 'u', alarms: [], updatedAt: settings.updatedAt },
+    refreshLock: async () => {},
+  });
   renderRoutes({ './index.tsx': { default: AlarmEmergencySheet } }, '/');
   screen.getByText(way);
 });

@@ -1,3 +1,4 @@
+import { capitalized } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 
@@ -8,6 +9,7 @@ import { LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
 
 import { alarmHref, ringingHref } from './hrefs';
 import { hushAlarm, stopInEmergency } from './stop-alarm';
+import { useStopper } from './use-stopper';
 
 const HOLD_MS = 5000;
 
@@ -17,7 +19,7 @@ export function AlarmEmergencySheet() {
   const close = useCloseTo(alarmId ? ringingHref(alarmId) : '/lock');
   const { left, moreOn } = useUnlocksLeft();
   const isSignedIn = useStore(({ userId }) => userId !== null);
-  const hasNoBlock = useStore(({ lockSettings }) => lockSettings !== null && !lockSettings.tagId);
+  const stopper = useStopper();
   const canStop = left > 0 || !isSignedIn;
   const [busy, setBusy] = useState(false);
 
@@ -37,7 +39,7 @@ export function AlarmEmergencySheet() {
       <T muted>
         {canStop
           ? `This stops the alarm now.${isSignedIn ? ` ${left} left${moreOn ? `, more on ${moreOn}` : ''}.` : ''}`
-          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. ${hasNoBlock ? 'Any NFC sticker' : 'Your Block'} still stops it.`}
+          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. ${capitalized(stopper)} still stops it.`}
       </T>
       <HoldButton
         label="Hold to stop"

@@ -8,7 +8,7 @@ const STAGE = 260;
 const PULSE_MS = 1600;
 
 /** The Block to press, in rings that pulse while an alarm waits for it. */
-export function BlockTarget({ onPress }: { onPress: () => void }) {
+export function BlockTarget({ label, onPress }: { label: string; onPress: () => void }) {
   const { reduce } = useMotion();
   return (
     <View style={styles.stage}>
@@ -16,7 +16,7 @@ export function BlockTarget({ onPress }: { onPress: () => void }) {
       <MovingView style={[styles.ring, styles.middle, !reduce && styles.middlePulse]} />
       <View style={[styles.ring, styles.disc]} />
       <Press
-        aria-label="Stop the alarm with your Block"
+        aria-label={label}
         feedback={null}
         onPress={onPress}
         style={styles.block}

@@ -13,6 +13,7 @@ import { alarmHref } from './hrefs';
 import { MORNING_LOCK, ownLabel } from './routine-items';
 import { stopWithBlock } from './stop-alarm';
 import { useRinging } from './use-ringing';
+import { useStopper } from './use-stopper';
 
 const clock = (hour: number, minute: number) => `${hour % 12 || 12}:${twoDigits(minute)}`;
 
@@ -23,6 +24,7 @@ export function RingingScreen() {
   const alarm = useRinging(alarmId);
   const mode = useStore(({ lockSettings }) => lockSettings?.modes.find(({ id }) => id === alarm?.modeId));
   const [scanning, setScanning] = useState(false);
+  const stopper = useStopper();
 
   const stop = async () => {
     if (!alarmId || scanning) return;
@@ -53,10 +55,10 @@ export function RingingScreen() {
             {alarm ? clock(alarm.hour, alarm.minute) : 'Alarm'}
           </T>
         </View>
-        <BlockTarget onPress={stop} />
+        <BlockTarget label={`Stop the alarm with ${stopper}`} onPress={stop} />
         <View style={styles.words} aria-live="polite">
           <T v="h1" center>
-            {scanning ? 'Hold it near your Block' : 'Tap your Block to stop it'}
+            {scanning ? `Hold it near ${stopper}` : `Tap ${stopper} to stop it`}
           </T>
           <T muted center>
             {mode ? `Then ${mode.name} locks.` : 'No snooze.'}
@@ -65,7 +67,7 @@ export function RingingScreen() {
         <View style={styles.foot}>
           {alarmId && (
             <LinkBtn
-              label="Can't reach your Block?"
+              label={`Can't reach ${stopper}?`}
               onPress={() => router.push(`/alarm-emergency?alarmId=${encodeURIComponent(alarmId)}`)}
             />
           )}
