@@ -1,8 +1,10 @@
+import { DEFAULT_FEATURES } from '@brovik/shared';
 import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
 import { useStore } from '@/store';
+import { useFeaturesStore } from '@/store/settings';
 
 import { fakeBackend } from '../../../test/fake-backend';
 import { planOf } from '../../../test/meal-plan';
@@ -27,4 +29,19 @@ test("a list without the store's packs doesn't pass its sum off as what is paid 
   const week = { weekStart: plan.weekStart, stock: {}, packs: {}, counted: false, undoable: false };
   act(() => usePantry.getState().apply({ items: {}, week }));
   expect(screen.queryByText(unknown)).toBeNull();
+});
+
+test.each([
+  [true, /^Build the week on Meal prep/],
+  [false, 'Meal prep is off. Profile › Features turns it on.'],
+])('an empty list tells how to fill it, with meal prep on: %s', async (mealPrep, way) => {
+  useStore.setState({ userId: 'ana', ready: true });
+  useFeaturesStore.setState({ features: { ...DEFAULT_FEATURES, mealPrep } });
+  useMealPlan.setState({ plans: { '2026-06-01': null } });
+  fakeBackend({}).away = true;
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './list.tsx': { default: GroceryScreen } },
+    '/list?week=2026-06-01',
+  );
+  await screen.findByText(way);
 });

@@ -13,6 +13,7 @@ import { router } from 'expo-router';
 import { Fragment, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useFeatures } from '@/store/settings';
 import {
   Btn,
   Card,
@@ -48,6 +49,8 @@ import { hasStock } from './stock';
 /** What to buy for a planned week. */
 export function GroceryScreen() {
   const { week, plan, failed, retry } = useAskedPlan();
+  // The computer's menu leads here with and without it.
+  const { mealPrep } = useFeatures().features;
   const { shop, week: pantry } = useWeekShop(week, plan);
   const items = useMemo(() => shop?.items ?? (plan ? plainList(plan) : []), [shop, plan]);
   return (
@@ -76,7 +79,11 @@ export function GroceryScreen() {
         <Empty
           icon="list"
           title="Nothing to buy yet"
-          sub="Build the week on Meal prep and its ingredients land here."
+          sub={
+            mealPrep
+              ? 'Build the week on Meal prep and its ingredients land here.'
+              : 'Meal prep is off. Profile › Features turns it on.'
+          }
         />
       )}
     </Page>
