@@ -32,6 +32,10 @@ test('a gain is what lies between the two weights that are shown', () => {
   ]);
 });
 
+test.each([27.5, 42.5, 47.5])('%s kg are rounded up, however they are stored', (kg) => {
+  expect(wholeMass(toLb(kg, 'kg'), 'kg')).toBe(kg + 0.5);
+});
+
 test('a body weight typed in kilograms reads back as typed', () => {
   for (let kg = 40; kg < 160; kg += 0.1) expect(fmtBody(bodyToLb(kg, 'kg'), 'kg')).toBe(kg.toFixed(1));
 });

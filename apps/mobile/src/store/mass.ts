@@ -26,7 +26,8 @@ export function inUnit(lb: number, unit: MassUnit): number {
 }
 
 export const fmtMass = (lb: number, unit: MassUnit) => String(inUnit(lb, unit));
-export const wholeMass = (lb: number, unit: MassUnit) => Math.round(weightIn(lb, unit));
+/** 42.5 kg, stored as 93.696 lb, come back as 42.4998. */
+export const wholeMass = (lb: number, unit: MassUnit) => Math.round(toStep(weightIn(lb, unit), 0.01));
 /** Between two weights as `wholeMass` shows them: 54 and 61 are 7 apart, whatever was rounded. */
 export const wholeChange = (fromLb: number, toLb: number, unit: MassUnit) =>
   wholeMass(toLb, unit) - wholeMass(fromLb, unit);
