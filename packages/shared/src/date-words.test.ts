@@ -7,6 +7,7 @@ import {
   lockEndLabel,
   minuteLabel,
   minutesLabel,
+  monthLabel,
   monthName,
   shortDate,
   weekdayDate,
@@ -23,6 +24,13 @@ test.each(['America/Los_Angeles', 'UTC', 'Pacific/Auckland'])(
     expect([...texts, lateEvening]).toEqual(['Dec 7', 'Mon, Dec 7', 'December', 'Dec 7']);
   },
 );
+
+test('a month of another year says which', () => {
+  expect(['2026-03-01', '2025-12-01'].map((day) => monthLabel(day, '2026-06-01'))).toEqual([
+    'March',
+    'December 2025',
+  ]);
+});
 
 test('a time is written by the clock of the place where the device is now', () => {
   vi.stubEnv('TZ', 'America/Los_Angeles');

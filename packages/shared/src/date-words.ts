@@ -30,6 +30,12 @@ const dateOf = (time: DayOrTime) =>
 /** "March" */
 export const monthName = (time: DayOrTime): string => MONTHS[dateOf(time).getMonth()] ?? '';
 
+/** "March", with the year when it isn't this one. */
+export const monthLabel = (time: DayOrTime, today = localDay()): string => {
+  const year = String(dateOf(time).getFullYear());
+  return today.startsWith(year) ? monthName(time) : `${monthName(time)} ${year}`;
+};
+
 /** "Saturday" */
 export const weekdayName = (time: DayOrTime): string => WEEKDAY_NAMES[dateOf(time).getDay()] ?? '';
 

@@ -1,4 +1,4 @@
-import { counted, type DayDate, dotted, type FuelDiaryDay, fmt, monthName } from '@brovik/shared';
+import { counted, type DayDate, dotted, type FuelDiaryDay, fmt, monthLabel, monthName } from '@brovik/shared';
 import { router } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -24,7 +24,7 @@ import {
 import { dayTitle } from '../fuel/days';
 import { fuelApi } from '../fuel/fuel-api';
 import { keepTogether } from '../log/item-amounts';
-import { monthAfter, monthFigures, monthGrid, monthOf, monthTitle } from './month';
+import { monthAfter, monthFigures, monthGrid, monthOf } from './month';
 import { readToday } from './use-day-read';
 
 const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
@@ -41,7 +41,7 @@ export function DiaryScreen() {
   const isNow = month === monthOf(today);
   return (
     <Page
-      title={monthTitle(month, today)}
+      title={monthLabel(`${month}-01`, today)}
       right={isNow ? undefined : { label: 'Today', onPress: () => setMonth(monthOf(today)) }}
     >
       <Card style={styles.calendar}>

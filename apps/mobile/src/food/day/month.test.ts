@@ -1,7 +1,7 @@
 import type { FuelDiaryDay, NutritionTrend } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { monthAfter, monthFigures, monthGrid, monthTitle } from './month';
+import { monthAfter, monthFigures, monthGrid } from './month';
 import { weightFigures } from './weight-figures';
 
 test('a month stands in weeks that begin on Monday', () => {
@@ -13,10 +13,6 @@ test('a month stands in weeks that begin on Monday', () => {
   expect(shape('2026-06')).toEqual([0, 30, '2026-06-30']);
   expect(shape('2024-02')).toEqual([3, 29, '2024-02-29']);
   expect([monthAfter('2026-01', -1), monthAfter('2025-12', 1)]).toEqual(['2025-12', '2026-01']);
-  expect([monthTitle('2026-03', '2026-06-01'), monthTitle('2025-12', '2026-06-01')]).toEqual([
-    'March',
-    'December 2025',
-  ]);
 });
 
 test('days without food count for nothing', () => {

@@ -3,7 +3,6 @@ import {
   type DayDate,
   daysBetween,
   type FuelDiaryDay,
-  monthName,
   sumOf,
   twoDigits,
   weekStart,
@@ -18,12 +17,6 @@ export function monthAfter(month: string, months: number): string {
   const count = year * 12 + number - 1 + months;
   return `${Math.floor(count / 12)}-${twoDigits((count % 12) + 1)}`;
 }
-
-/** "March", with the year when it isn't this one. */
-export const monthTitle = (month: string, today: DayDate) => {
-  const year = month.slice(0, 4);
-  return `${monthName(`${month}-01`)}${year === today.slice(0, 4) ? '' : ` ${year}`}`;
-};
 
 /** The month's days, after an empty place for each weekday before the first. */
 export function monthGrid(month: string): (DayDate | null)[] {

@@ -1,4 +1,4 @@
-import { DAY_MS, MINUTE_MS, monthName, shortDate, twoDigits, weekdayName } from '@brovik/shared';
+import { DAY_MS, MINUTE_MS, shortDate, twoDigits, weekdayName } from '@brovik/shared';
 
 export { fmt as commas, minuteLabel as hm } from '@brovik/shared';
 
@@ -34,8 +34,6 @@ export function dayLabel(time: Date | string | number, now: Date = new Date()): 
   if (days === 1) return 'Yesterday';
   return days < 7 ? weekdayName(time) : shortDate(time);
 }
-
-export const monthLabel = monthName;
 
 export interface DayPreset {
   label: string;

@@ -1,4 +1,4 @@
-import { type FriendProfile, nounFor } from '@brovik/shared';
+import { type FriendProfile, monthLabel, nounFor } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
@@ -26,7 +26,6 @@ import {
   useCloseTo,
 } from '@/ui';
 
-import { monthLabel } from '../feed/labels';
 import { openSquad, squadHref } from '../squad-href';
 import { Hint, handleBeside, UserAvatar } from '../squad-look';
 import { openPing, usePingState } from '../week/pings';
