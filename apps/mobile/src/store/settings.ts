@@ -167,7 +167,7 @@ export const PRIVACY_LABEL = {
   workouts: 'Workouts',
   lockIns: 'Lock-in and wake-up posts',
   cardio: 'Runs and rides',
-  meals: 'Meals and weight',
+  meals: 'Meals',
   screenTime: 'Screen time',
   tasks: 'Tasks',
 } satisfies Partial<Record<keyof Privacy, string>>;
