@@ -142,7 +142,7 @@ function PhoneStep({
     >
       <Title>{linking ? 'Save your account' : 'Your phone number'}</Title>
       <T muted>
-        {linking && 'Sign in with this number on any phone and everything comes back. '}
+        {linking && 'Sign in with this number on any phone and your account comes back. '}
         We'll text you a 6-digit code. US numbers only for now.
       </T>
       <Field

@@ -38,7 +38,7 @@ export function YouHome() {
       {saved !== undefined && (
         <>
           {!saved && !isOfComputer() && (
-            <SaveAccount sub="Add your phone number so a new phone gets everything back" />
+            <SaveAccount sub="Add your phone number so a new phone gets your account back" />
           )}
           <Settings />
           <ThisApp />
