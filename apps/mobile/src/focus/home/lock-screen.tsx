@@ -118,7 +118,7 @@ export function LockScreen() {
       </View>
       <View style={styles.cards}>
         <ToolsGrid tools={toolsOf(session)} />
-        {mode && <ShownModeCard mode={mode} locked={locked} />}
+        {mode && <ShownModeCard mode={mode} locked={locked} mayBlock={!session.needsScreenTime} />}
         {locked && hasWayOut && (
           <LinkBtn
             label={boundTag ? "Can't reach your Block?" : 'Emergency unlock'}

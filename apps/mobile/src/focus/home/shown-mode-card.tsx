@@ -15,8 +15,15 @@ import { useStore } from '@/store';
 import { BlockedCard } from './blocked-card';
 import { blocksNothing } from './blocked-words';
 
+export interface ShownModeCardProps {
+  mode: LockMode;
+  locked: boolean;
+  /** False on a phone that doesn't let the app block others. */
+  mayBlock: boolean;
+}
+
 /** What the shown mode blocks, and the way to change it. */
-export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolean }) {
+export function ShownModeCard({ mode, locked, mayBlock }: ShownModeCardProps) {
   const lockState = useStore((state) => state.lockState);
   const sync = useStore((state) => state.lockSettings?.syncDesktop);
   const revision = usePickRevision((state) => state.n);
@@ -30,7 +37,7 @@ export function ShownModeCard({ mode, locked }: { mode: LockMode; locked: boolea
       : sync === false
         ? 'your computer locks with your phone'
         : undefined;
-  const phoneBlocks = AppBlocker.isSupported() && apps !== 0;
+  const phoneBlocks = mayBlock && AppBlocker.isSupported() && apps !== 0;
   const computerBlocks = useStore((state) => !state.lockError && !!state.lockState?.desktopBlocking);
 
   const pickApps = () => void editApps(mode);
