@@ -1,5 +1,6 @@
 import { MEAL_DAY_LABEL, type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
 import { expect, test } from 'vitest';
+import { shopFor } from '../shop';
 import { makeWeek } from './make-week';
 import { reviseWeek } from './revise-week';
 import { otherMeals, withDish } from './swap-meal';
@@ -250,6 +251,14 @@ test('cheaper is cheaper, quicker is quicker', () => {
   expect(revise('Make it cheaper').totalUsd).toBeLessThanOrEqual(plan.totalUsd * 0.86);
   const minutes = ({ meals }: MealPlan) => meals.reduce((sum, meal) => sum + meal.minutes, 0);
   expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
+});
+
+test('who wants it cheaper pays less at the store, too', () => {
+  const alone = { ...household, prefs: { ...prefs, people: 1 } };
+  const made = makeWeek({ ...alone, lately: new Map(), random });
+  const week = MealPlanSchema.parse({ ...made, createdAt: '' });
+  const { plan: after } = reviseWeek(week, 'Make it cheaper', alone, random);
+  expect(shopFor(after).storeUsd).toBeLessThan(shopFor(week).storeUsd);
 });
 
 test('a week of quick meals still gets quicker', () => {

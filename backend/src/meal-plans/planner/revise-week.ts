@@ -24,6 +24,8 @@ import { hasWants, isMeant, isUnderstood, type Wishes } from './wishes';
 /** What staying is worth where the whole week is to become cheaper or quicker, and a minute less. */
 const STAYING = 6;
 const PER_MINUTE = -1;
+/** What a dollar weighs that is left in a pack bought for one dish: what is cheap to eat may be dear to buy. */
+const PER_LEFT_USD = -5;
 
 /** The week as a sentence asks for it; meals that it doesn't mean stay. Of several wishes some may be refused. */
 export function reviseWeek(
@@ -85,13 +87,17 @@ function aimsFor({ plan, wishes, own, taste, mealAt, toCook }: WishedWeek, rando
   const aims = aimsOf(plan, own);
   // One dinner can't save for the whole week: it would be the cheapest there is, in its smallest portion.
   const openUsd = sumOf(toCook, (place) => mealAt(place)?.costUsd ?? 0);
+  const bought = new Set(plan.meals.flatMap(({ ingredients }) => ingredients.map(({ name }) => name)));
   return {
     ...aims,
     budgetUsd: wishes.cheaper ? plan.totalUsd - openUsd * (1 - LESS) : aims.budgetUsd,
     prepMinutes: wishes.quicker && plan.prep ? plan.prep.minutes * LESS : aims.prepMinutes,
     liking: (candidate, place) =>
       (candidate.name === mealAt(place)?.name ? STAYING : random() + taste(candidate, place)) +
-      (wishes.quicker ? PER_MINUTE * candidate.minutes : 0),
+      (wishes.quicker ? PER_MINUTE * candidate.minutes : 0) +
+      (wishes.cheaper
+        ? PER_LEFT_USD * sumOf(candidate.packs.map(([food, usd]) => (bought.has(food) ? 0 : usd)))
+        : 0),
   };
 }
 
