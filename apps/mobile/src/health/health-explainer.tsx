@@ -25,8 +25,7 @@ export default function HealthExplainer({ ask, answered }: HealthExplainerProps)
       </View>
       <PointedSheet key={ask.kind} kind={ask.kind} disabled={answered} onPress={ask.done} />
       <T v="cap" muted center style={styles.inset}>
-        Brovik only reads what you turn on, and never shares it. Change it any time in Profile › Apple Health
-        and devices.
+        Brovik only reads what you turn on. Change it any time in Profile › Apple Health and devices.
       </T>
       <View style={styles.inset}>
         <Btn label="Continue" disabled={answered} onPress={ask.done} />

@@ -15,10 +15,13 @@ export const INSTRUCTIONS: Record<LocationAskStep, [before: string, button: stri
   always: ['Tap ', 'Change to Always Allow', ', so it works with Brovik closed.'],
 };
 
+export const LOCATION_NOTE =
+  'Your location leaves your phone only with a workout, to tag friends at the same gym.';
+
 export const footnoteOf = ({ why }: LocationAsk) =>
   why === 'lifted'
     ? 'Brovik checks only when a workout starts and ends, to tag friends at the same gym. Nobody sees where you were.'
-    : 'Your location stays on your phone. Brovik only learns when you arrive at or leave your places.';
+    : LOCATION_NOTE;
 
 /** The system's own questions, as the phone will show them. */
 export const PROMPTS: Record<LocationAskStep, { title: string; message: string; buttons: string[] }> = {

@@ -14,7 +14,7 @@ function explainTurnOn(outcome: PlaceOutcome, gym: boolean) {
   } else {
     showConfirm(
       'Allow location Always',
-      "So Brovik notices when you arrive and leave, even with the app closed. Brovik only learns when you're at the places you set.",
+      'So Brovik notices when you arrive and leave, even with the app closed.',
       { text: 'Open Settings', onPress: openAppSettings },
       'Not now',
     );

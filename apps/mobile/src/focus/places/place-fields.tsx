@@ -1,6 +1,7 @@
 import { dotted } from '@brovik/shared';
 import { ActivityIndicator, Keyboard, StyleSheet } from 'react-native';
 
+import { LOCATION_NOTE } from '@/location/explainer-words';
 import { Field, Group, light, Row, T, TextRow } from '@/ui';
 
 import { PLACE_RADIUS_M, type PlaceSearchHit } from './place';
@@ -121,7 +122,7 @@ export function PlaceSwitch({ editor }: { editor: PlaceEditor }) {
 
 export const PlacePrivacy = () => (
   <T v="cap" muted style={styles.note}>
-    Your location stays on your phone. Brovik only learns when you arrive at or leave this spot.
+    {LOCATION_NOTE}
   </T>
 );
 

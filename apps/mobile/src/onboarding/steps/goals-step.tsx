@@ -31,7 +31,7 @@ export function GoalsStep() {
       progress={progress}
       onBack={back}
       title="What do you want to change?"
-      sub="Pick everything that applies. Brovik only asks about what you pick."
+      sub="Pick everything that applies. Brovik asks about what you pick."
       footer={<Btn label="Continue" disabled={goals.length === 0} onPress={() => next()} />}
     >
       <Rise delay={160}>

@@ -40,7 +40,7 @@ export function ScreenTimeStep() {
           </T>
         </Card>
       </Rise>
-      <Caption>Brovik never sees which apps you open. Apple keeps that private.</Caption>
+      <Caption>Brovik never sees which apps you open on your phone. Apple keeps that private.</Caption>
     </Step>
   );
 }
