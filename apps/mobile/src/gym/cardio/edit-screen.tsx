@@ -33,7 +33,7 @@ import {
 
 import { CARDIO_ICON } from './cardio-icon';
 import { type CardioTarget, isCardioTarget, planSub } from './cardio-plans';
-import { deletePlan, keepPlan } from './own-plans';
+import { deletePlan, isInProgram, keepPlan } from './own-plans';
 import { INTERVAL_ROWS, planDraft, plannedOf } from './plan-draft';
 import { useMadePlan } from './use-pick-cardio';
 
@@ -182,8 +182,9 @@ function Editor({ before, target, close }: EditorProps) {
   );
 }
 
-const askToDelete = (plan: CardioPlan, close: () => void) =>
-  showConfirm(`Delete ${plan.name}?`, 'It comes off your program too. Workouts you logged with it stay.', {
+function askToDelete(plan: CardioPlan, close: () => void) {
+  const also = isInProgram(plan) ? 'It comes off your program too. ' : '';
+  showConfirm(`Delete ${plan.name}?`, `${also}Workouts you logged with it stay.`, {
     text: 'Delete',
     style: 'destructive',
     onPress: () => {
@@ -192,6 +193,7 @@ const askToDelete = (plan: CardioPlan, close: () => void) =>
       close();
     },
   });
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: light.bg },

@@ -36,8 +36,11 @@ export function keepPlan(plan: CardioPlan): Refused | undefined {
   return undefined;
 }
 
+export const isInProgram = ({ id }: Pick<CardioPlan, 'id'>): boolean =>
+  useGymData.getState().program?.cardio?.some(({ planId }) => planId === id) ?? false;
+
 export function deletePlan({ id }: CardioPlan) {
   const { program, prefs, setPrefs, setProgram } = useGymData.getState();
   void setPrefs({ customCardio: prefs.customCardio.filter((plan) => plan.id !== id) });
-  if (program?.cardio?.some(({ planId }) => planId === id)) void setProgram(withCardio(program, id, 0));
+  if (program && isInProgram({ id })) void setProgram(withCardio(program, id, 0));
 }

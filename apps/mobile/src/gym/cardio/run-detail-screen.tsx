@@ -38,7 +38,7 @@ export function RunDetailScreen() {
   return (
     <Page title="Run">
       {isKnown ? (
-        <Empty icon="footprints" title="Not found" sub="It may have been removed from Apple Health." />
+        <Empty icon="footprints" title="Not found" sub="It may have been deleted." />
       ) : (
         <GymUnread height={220} />
       )}

@@ -1,4 +1,4 @@
-import { counted, type GymWorkout, localDay, type MassUnit } from '@brovik/shared';
+import { counted, EXERCISE_BY_ID, type GymWorkout, localDay, type MassUnit, needsLoad } from '@brovik/shared';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -27,9 +27,14 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
     [lifts, liftKey, unit],
   );
   const sessions = new Set(entries.map(({ workout }) => workout)).size;
+  const lift = EXERCISE_BY_ID.get(liftKey);
   if (sessions === 0)
     return isKnown ? (
-      <Empty icon="trend" title="No sessions yet" sub="Log it once and your estimated max starts here." />
+      <Empty
+        icon="trend"
+        title="No sessions yet"
+        sub={`Log it once and your ${lift && needsLoad(lift) ? 'estimated max' : 'history'} starts here.`}
+      />
     ) : (
       <GymUnread height={216} />
     );

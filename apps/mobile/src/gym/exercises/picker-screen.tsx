@@ -127,7 +127,7 @@ export function PickerScreen() {
         <Heard>
           {count === 0 && (
             <T muted center>
-              {libraryOnly ? 'Nothing matches.' : 'Nothing matches. Add it as your own above.'}
+              {typed ? 'Nothing matches. Add it as your own above.' : 'Nothing matches.'}
             </T>
           )}
         </Heard>

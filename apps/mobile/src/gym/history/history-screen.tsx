@@ -8,6 +8,7 @@ import { isPrivate, useGymData, useGymRefresh, useLifts } from '@/gym/data';
 import { recordLogs } from '@/gym/exercises/lift-history';
 import { openGym } from '@/gym/gym-href';
 import { liftLine, monthAndYear, shortDate } from '@/gym/session';
+import { healthAvailable } from '@/health/access';
 import { useMassUnit } from '@/store/units';
 import {
   BrovikIcon,
@@ -34,7 +35,7 @@ const LANDS = 'Finish a workout and it lands here.';
 const EMPTY: Record<HistoryFilter, string> = {
   all: LANDS,
   lifting: LANDS,
-  running: 'Runs from Apple Health show up here once imported.',
+  running: healthAvailable() ? 'Runs from Apple Health show up here once imported.' : LANDS,
   prs: 'Beat your best at a lift and the workout lands here.',
 };
 

@@ -33,6 +33,8 @@ const SPANS = [
   { value: 'month', label: 'Month' },
 ] as const;
 const RUN = 'run';
+const NO_LIFTS = { title: 'No lifts yet', sub: 'Finish a workout and your numbers start here.' };
+const NO_WEIGHTS = { title: 'No weights yet', sub: 'Lift with a weight and your numbers start here.' };
 
 /** How lifts, distances and volumes went over the last weeks and months. */
 export function ProgressScreen() {
@@ -108,7 +110,7 @@ export function ProgressScreen() {
       ) : selected === RUN ? (
         <RunChart weeks={runs.weeks} best={runs.best} today={today} />
       ) : (
-        <Empty icon="trend" title="No lifts yet" sub="Finish a workout and your numbers start here." />
+        <Empty icon="trend" {...(prs.size > 0 ? NO_WEIGHTS : NO_LIFTS)} />
       )}
       <View style={styles.head}>
         <T v="h2" role="heading" aria-level={2} style={styles.title}>

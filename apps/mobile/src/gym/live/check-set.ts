@@ -1,4 +1,4 @@
-import type { Exercise, PersonalRecord } from '@brovik/shared';
+import { type Exercise, needsLoad, type PersonalRecord } from '@brovik/shared';
 import { useCallback, useRef, useState } from 'react';
 
 import type { LiveExercise } from '@/gym/session';
@@ -26,14 +26,12 @@ export interface SetMarks {
   record?: number;
 }
 
-const WITHOUT_LOAD: ReadonlySet<Exercise['equipment']> = new Set(['bodyweight', 'cardio', 'other']);
-
 /** What a set still lacks. Only a lift of the library that needs a load must have one. */
 export function missing(
   { weight, reps }: LiveExercise['sets'][number],
   lift?: Pick<Exercise, 'equipment'>,
 ): 'weight' | 'reps' | undefined {
-  if (!weight.trim() && lift && !WITHOUT_LOAD.has(lift.equipment)) return 'weight';
+  if (!weight.trim() && lift && needsLoad(lift)) return 'weight';
   return reps.trim() ? undefined : 'reps';
 }
 

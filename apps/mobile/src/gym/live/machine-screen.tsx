@@ -2,7 +2,15 @@ import { dotted, lastMachine } from '@brovik/shared';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { machineName, machineRecords, machinesOf, nextMachine, useGymData, useLifts } from '@/gym/data';
+import {
+  machineName,
+  machineRecords,
+  machinesOf,
+  nextMachine,
+  useGymData,
+  useGymKnown,
+  useLifts,
+} from '@/gym/data';
 import { onMachineLive, setText, shortDate } from '@/gym/session';
 import {
   BrovikIcon,
@@ -39,6 +47,7 @@ function Machines({ ei, session, exercise }: NonNullable<ReturnType<typeof useLi
   const close = useCloseTo('/gym/live');
   const lifts = useLifts();
   const { prefs, setPrefs } = useGymData();
+  const isKnown = useGymKnown();
   const [typed, setTyped] = useState<Record<string, string>>();
   const key = keyOf(exercise);
   const unit = typedIn(exercise, session);
@@ -71,7 +80,7 @@ function Machines({ ei, session, exercise }: NonNullable<ReturnType<typeof useLi
   const usedLine = (letter: string) => {
     const { last, best } = machineRecords(lifts, key, letter);
     const top = topSet(last);
-    if (!last || !top) return 'Not used before today';
+    if (!last || !top) return isKnown ? 'Not used before today' : undefined;
     return dotted(`Last ${setText(top, unit)}`, shortDate(last.date), bestText(best, unit));
   };
   return (

@@ -10,6 +10,7 @@ import { liftIcon } from '@/gym/exercises/lift-icon';
 import { shortDate } from '@/gym/session';
 import { frameShape, PhotoTag, usePhotoShapes } from '@/photos';
 import { fmtMass, wholeMass } from '@/store/mass';
+import { useFeatures } from '@/store/settings';
 import { useMassUnit, useUnitFor } from '@/store/units';
 import { Empty, Group, light, Page, Photo, Row, Skeleton, T } from '@/ui';
 
@@ -72,6 +73,7 @@ const titles = (before: GymWorkout, after: GymWorkout) =>
 function Changes({ before, after }: { before: LiftPhotoEntry; after: LiftPhotoEntry }) {
   const lifts = useLifts();
   const loaded = useGymData((gym) => gym.loaded);
+  const { features } = useFeatures();
   const unit = useMassUnit();
   const unitFor = useUnitFor();
   const { weights, refreshWeights } = useScans();
@@ -94,12 +96,14 @@ function Changes({ before, after }: { before: LiftPhotoEntry; after: LiftPhotoEn
           value={`${fmtMass(lift.beforeLb, liftUnit)} → ${fmtMass(lift.afterLb, liftUnit)} ${liftUnit}`}
         />
       )}
-      <Row
-        icon="weight"
-        label="Weight"
-        sub="From your Food log"
-        value={from && to ? `${wholeMass(from, unit)} → ${wholeMass(to, unit)} ${unit}` : '—'}
-      />
+      {features.weight && (
+        <Row
+          icon="weight"
+          label="Weight"
+          sub="From your Food log"
+          value={from && to ? `${wholeMass(from, unit)} → ${wholeMass(to, unit)} ${unit}` : '—'}
+        />
+      )}
       <Row
         icon="calendar"
         label="Between them"

@@ -45,7 +45,12 @@ export function EditWorkout({ workout, draft }: { workout: GymWorkout; draft: Ed
       footerBackdrop
       footer={
         <>
-          <Btn label="Save" loading={busy} disabled={draftToExercises(draft).length === 0} onPress={save} />
+          <Btn
+            label="Save"
+            loading={busy}
+            disabled={draft.exercises.length > 0 && draftToExercises(draft).length === 0}
+            onPress={save}
+          />
           <LinkBtn label="Cancel" onPress={() => setDraft()} />
         </>
       }

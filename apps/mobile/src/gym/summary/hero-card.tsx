@@ -1,4 +1,4 @@
-import { counted, type GymWorkout, loggedExercises, type NewPR, workoutName } from '@brovik/shared';
+import { counted, dotted, type GymWorkout, loggedExercises, type NewPR, workoutName } from '@brovik/shared';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
@@ -28,7 +28,10 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
         </View>
         <Title style={styles.title}>{workoutName(workout)}</Title>
         <T v="sub" muted center>
-          {`${exerciseCount(loggedExercises(workout))} · ${shortDate(workout.date)}`}
+          {dotted(
+            workout.exercises.length > 0 && exerciseCount(loggedExercises(workout)),
+            shortDate(workout.date),
+          )}
         </T>
       </Card>
     );

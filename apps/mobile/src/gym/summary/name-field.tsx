@@ -1,7 +1,7 @@
 import type { GymWorkout } from '@brovik/shared';
 import { useEffect, useRef, useState } from 'react';
 
-import { gymApi, useGymData } from '@/gym/data';
+import { gymApi, isPrivate, useGymData } from '@/gym/data';
 import { createFor, sameSession } from '@/store';
 import { Field, haptic, showFailure } from '@/ui';
 
@@ -60,7 +60,7 @@ export function NameField({ workout }: { workout: GymWorkout }) {
       returnKeyType="done"
       placeholder={namePlaceholder(workout)}
       aria-label="Name this workout"
-      accessibilityHint="Shown on its post to friends"
+      accessibilityHint={isPrivate(workout) ? undefined : 'Shown on its post to friends'}
     />
   );
 }

@@ -138,15 +138,17 @@ function Figures({ workout }: { workout: GymWorkout }) {
   const unit = useMassUnit();
   const minutes = workoutMinutes(workout);
   const sets = workoutSets(workout);
+  // A watch records neither.
+  const hasLifts = workout.exercises.length > 0;
   return (
     <View>
       <Stats
         items={[
           { value: minutes ? fmtDuration(minutes).replace(' min', 'm') : '—', label: 'time' },
-          { value: fmtK(workoutVolume(workout), unit), label: `${unit} volume` },
+          { value: hasLifts ? fmtK(workoutVolume(workout), unit) : '—', label: `${unit} volume` },
           workout.avgHr
             ? { value: Math.round(workout.avgHr), label: 'avg bpm' }
-            : { value: sets, label: sets === 1 ? 'set' : 'sets' },
+            : { value: hasLifts ? sets : '—', label: sets === 1 ? 'set' : 'sets' },
         ]}
       />
     </View>

@@ -8,7 +8,8 @@ import { useLive } from '../live/live-store';
 
 /** For those who follow no program. While a workout is under way no other one can be started, but cardio can. */
 export function OtherWays() {
-  const [latest] = useLifts();
+  // A watch records no exercises that could be done again.
+  const latest = useLifts().find(({ exercises }) => exercises.length > 0);
   const isLive = useLive((live) => live.session !== null);
   return (
     <Group header="Start a workout">

@@ -24,5 +24,11 @@ export const EXERCISE_BY_ID: ReadonlyMap<string, Exercise> = new Map(
   EXERCISES.map((exercise) => [exercise.id, exercise]),
 );
 
+const WITHOUT_LOAD: ReadonlySet<Exercise['equipment']> = new Set(['bodyweight', 'cardio', 'other']);
+
+/** Whether a lift is only done with a weight. */
+export const needsLoad = ({ equipment }: Pick<Exercise, 'equipment'>): boolean =>
+  !WITHOUT_LOAD.has(equipment);
+
 /** Whether the weight of a lift helps: less of it is harder. */
 export const isAssisted = (key: string): boolean => key === 'assisted_pull_up';
