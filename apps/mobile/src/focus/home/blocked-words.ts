@@ -1,5 +1,7 @@
 import { capitalized, counted } from '@brovik/shared';
 
+import { appsLabel } from '@/focus/modes/mode';
+
 export interface Blocked {
   /** Undefined: picked on a phone that alone knows how many. */
   appCount?: number;
@@ -17,7 +19,7 @@ export const blocksNothing = ({ appCount, siteCount }: Pick<Blocked, 'appCount' 
 /** What a mode blocks, in the words of its card. */
 export function blockedWords(blocked: Blocked): { title: string; detail?: string } {
   const { appCount, siteCount, allowList, locked, sitesWaitFor } = blocked;
-  const apps = appCount === undefined ? 'picked apps' : counted(appCount, 'app');
+  const apps = appsLabel(appCount);
   const sites = counted(siteCount, 'site');
   if (blocksNothing(blocked)) {
     return { title: 'Nothing blocked yet', detail: 'Pick the apps this mode blocks' };

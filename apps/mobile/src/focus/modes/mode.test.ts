@@ -12,7 +12,7 @@ test.each<[Partial<LockMode>, number | undefined, string]>([
   [{}, 1, 'Blocks 1 app'],
   [{ blockedServiceIds: ['instagram', 'x'] }, 2, 'Blocks 2 apps · 3 sites'],
   [{ blockedSites: ['a.test', 'A.test'] }, 0, 'Blocks 1 site'],
-  [{ blockedSites: ['a.test'] }, undefined, 'Blocks phone apps · 1 site'],
+  [{ blockedSites: ['a.test'] }, undefined, 'Blocks picked apps · 1 site'],
   [{ ...allowlist, blockedSites: ['a.test'] }, 3, 'Allows 3 apps'],
   [allowlist, 0, 'Nothing blocked yet'],
   [{ blockedServiceIds: ['instagram', 'x'], desktopExemptSites: ['X.com'] }, 0, 'Blocks 2 sites'],

@@ -44,9 +44,13 @@ const blockedDomains = (mode: LockMode, computer: Computer): readonly string[] =
 export const siteCount = (mode: LockMode, computer: Computer): number =>
   blockedDomains(mode, computer).length;
 
-/** What the mode does, in one line. Without an app count, its apps are known only to the phone that picked them. */
+/** "3 apps". Without a count they are known only to the phone that picked them. */
+export const appsLabel = (count?: number): string =>
+  count === undefined ? 'picked apps' : counted(count, 'app');
+
+/** What the mode does, in one line. */
 export function modeLine(mode: LockMode, computer: Computer, appCount?: number): string {
-  const apps = appCount === undefined ? 'phone apps' : appCount > 0 && counted(appCount, 'app');
+  const apps = appCount !== 0 && appsLabel(appCount);
   if (mode.blockMode === 'allowlist' && apps) return `Allows ${apps}`;
   const count = siteCount(mode, computer);
   const sites = count > 0 && counted(count, 'site');
