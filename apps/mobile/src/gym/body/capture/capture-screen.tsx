@@ -41,7 +41,7 @@ function CameraGate({ camera }: { camera: Camera }) {
   return permission.canAskAgain ? (
     <GatePage
       title="Your scan uses the camera"
-      text={`Photos from four sides give each muscle a development score. Private check-ins stay private. Your photos stay on ${THIS_DEVICE} unless you share a check-in with photos.`}
+      text={`Photos from four sides give each muscle a development score. Private check-ins stay private. Your photos are kept only on ${THIS_DEVICE} unless you share a check-in with photos.`}
       foot="iOS asks you next."
       footer={<Btn label="Continue" onPress={() => void ask()} />}
     />

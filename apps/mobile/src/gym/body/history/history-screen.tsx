@@ -81,7 +81,7 @@ const NoScans = ({ waiting }: { waiting: boolean }) =>
     <Empty
       icon="camera"
       title="No scans yet"
-      sub={`Photos from four sides give each muscle a development score. Private check-ins stay private: your photos stay on ${THIS_DEVICE} unless you share them.`}
+      sub={`Photos from four sides give each muscle a development score. Private check-ins stay private: your photos are kept only on ${THIS_DEVICE} unless you share them.`}
       action={<Btn icon="camera" label="New scan" onPress={newScan} />}
     />
   );

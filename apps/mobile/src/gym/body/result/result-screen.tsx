@@ -210,7 +210,7 @@ function Result({ scan, previous, fresh }: ResultProps) {
       />
       <View style={styles.note}>
         <T v="cap" muted>
-          {`A development score from your photos: how built each muscle looks${previous ? ', compared with your last scan' : ''}. Not body fat, weight or health. Private check-ins stay private: your photos stay on ${THIS_DEVICE} unless you share them.`}
+          {`A development score from your photos: how built each muscle looks${previous ? ', compared with your last scan' : ''}. Not body fat, weight or health. Private check-ins stay private: your photos are kept only on ${THIS_DEVICE} unless you share them.`}
         </T>
       </View>
       <LinkBtn label="Delete this check-in" onPress={() => askToDelete(scan)} />

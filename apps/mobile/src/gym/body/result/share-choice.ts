@@ -27,8 +27,8 @@ export function shareText(share: ScanShare, scan: BodyScan, areHere: boolean): s
     return `Friends see your score, top muscles and ${areHere ? 'these' : 'its'} photos. Make it private any time and they're deleted from Brovik.`;
   const deleted = !areHere && scan.share === 'photos' ? ' Its photos are deleted from Brovik.' : '';
   if (share === 'scores')
-    return `Friends see your score and top muscles.${areHere ? ` Your photos stay on ${THIS_DEVICE}.` : deleted}`;
-  return `Private check-ins stay private: only you see this one${areHere ? `, and your photos stay on ${THIS_DEVICE}` : ''}.${deleted}`;
+    return `Friends see your score and top muscles.${areHere ? ` Your photos are kept only on ${THIS_DEVICE}.` : deleted}`;
+  return `Private check-ins stay private: only you see this one${areHere ? `, and your photos are kept only on ${THIS_DEVICE}` : ''}.${deleted}`;
 }
 
 export const MAKE_USUAL: Record<ScanShare, string> = {
