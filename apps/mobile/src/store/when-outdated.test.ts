@@ -1,5 +1,7 @@
+import type { LockState } from '@brovik/shared';
 import { afterEach, expect, test, vi } from 'vitest';
 
+import { appState } from './state';
 import { whenOutdated } from './when-outdated';
 
 afterEach(() => {
@@ -24,4 +26,14 @@ test('a page that stands open reads again after midnight and after a sleep, once
   for (const stop of stops) stop();
   vi.advanceTimersByTime(24 * 3600_000);
   expect(read).toHaveBeenCalledTimes(2);
+});
+
+test('a page that stands open reads again when a lock-in ends, not when one is first heard of', () => {
+  const read = vi.fn();
+  const stop = whenOutdated(read);
+  appState.setState({ lockState: { manualLock: true } as LockState });
+  expect(read).not.toHaveBeenCalled();
+  appState.setState({ lockState: { manualLock: false } as LockState });
+  expect(read).toHaveBeenCalledOnce();
+  stop();
 });

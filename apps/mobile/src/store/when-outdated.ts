@@ -36,6 +36,10 @@ function follow() {
     appState.subscribe(
       (now, before) => now.userId && !before.userId && before.ready && !before.online && tell(),
     ),
+    // A lock-in is told of in more places than where it begins and ends.
+    appState.subscribe(({ lockState: now }, { lockState: before }) => {
+      if (now && before && now.manualLock !== before.manualLock) tell();
+    }),
   ];
   return () => {
     clearInterval(looks);
@@ -45,7 +49,7 @@ function follow() {
 
 /**
  * Runs this each time that what is shown may be out of date, until the function it answers is called: when the app or the
- * connection comes back, the computer has slept, or a new day begins while it stands open.
+ * connection comes back, the computer has slept, or a new day or a lock-in begins or ends while it stands open.
  */
 export function whenOutdated(read: () => unknown): () => void {
   const reader = Symbol();
