@@ -45,7 +45,7 @@ export function whyUnchanged(week: WishedWeek): string {
   if (!food)
     return isForLater(week)
       ? 'Nothing still to be cooked had to change for that. What you swap in follows it too.'
-      : "That wouldn't change any of this week's meals.";
+      : "That wouldn't change any of your meals.";
   if (having.length > 0) return `Your week has ${food} already.`;
   const isWanted = wants(wishes);
   const alone = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);

@@ -169,7 +169,7 @@ test.each(['Make it cheaper', 'Less prep time', 'More variety across the week'])
     expect(reviseWeek(before, feedback, prepper, random).plan.meals).not.toEqual(before.meals);
     expect(() =>
       reviseWeek(before, feedback, { ...prepper, isPrepped: true, today: '2026-03-02' }, random),
-    ).toThrow("That wouldn't change any of this week's meals.");
+    ).toThrow("That wouldn't change any of your meals.");
   },
 );
 

@@ -1,7 +1,7 @@
-import { type MealPlan, MealPrefsSchema } from '@brovik/shared';
+import { type MealPlan, MealPrefsSchema, type MealSlot } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { changedText, planSlots, prefsForLater } from './change-texts';
+import { changedText, planSlots, prefsForLater, readyWishes } from './change-texts';
 import { settingsTexts } from './settings-texts';
 
 const prefs = MealPrefsSchema.parse({
@@ -41,6 +41,19 @@ test('later weeks take over the changed days of a part of the week, and keep the
   });
   const meals = planOf(meal('a', 'Chili', { days: [3, 1] }), meal('b', 'Soup', { slot: 'lunch', day: 5 }));
   expect(planSlots(meals)).toEqual({ breakfast: [], lunch: [5], dinner: [1, 3], snack: [] });
+});
+
+test('another dish is offered for a meal that is planned', () => {
+  const offered = (...slots: MealSlot[]) =>
+    readyWishes(
+      true,
+      slots.map((slot) => ({ slot })),
+    ).at(-1)?.text;
+  expect([offered('lunch'), offered('lunch', 'dinner'), offered('dinner', 'breakfast')]).toEqual([
+    'A different lunch',
+    'A different dinner',
+    'A different breakfast',
+  ]);
 });
 
 test.each([

@@ -5,6 +5,7 @@ import {
   type Meal,
   type MealPlan,
   type MealPrefs,
+  type MealSlot,
   type MealSlotDays,
   mealPrefsWith,
   mealSlots,
@@ -14,6 +15,22 @@ import {
 
 import { dayList, eatenOn, isBatch, prepDayOf, renamedMeals, slotLabel, slotOf } from '../plan/meals';
 import { EVERY_DAY } from './meals-grid';
+
+const OTHER_FIRST: readonly MealSlot[] = ['breakfast', 'dinner', 'lunch', 'snack'];
+
+/** Ready-made wishes, by the plan's own kind and meals. */
+export function readyWishes(isPrepped: boolean, meals: readonly Pick<Meal, 'slot'>[] = []) {
+  const planned = meals.map(slotOf);
+  const slot = OTHER_FIRST.find((each) => planned.includes(each)) ?? 'dinner';
+  return [
+    { label: 'Cheaper', text: 'Make it cheaper' },
+    isPrepped
+      ? { label: 'Less prep time', text: 'Less prep time' }
+      : { label: 'Quicker meals', text: 'Quicker meals' },
+    { label: 'More variety', text: 'More variety across the week' },
+    { label: `Different ${slot}`, text: `A different ${slot}` },
+  ];
+}
 
 /** On which days the plan has which meals. */
 export function planSlots(plan: Pick<MealPlan, 'slots' | 'meals'>): MealSlotDays {

@@ -35,24 +35,12 @@ import { useThisWeek } from '../plan/use-this-week';
 import { useHeldPlan } from '../plan/use-week-plan';
 import { ofPlan, weekParam } from '../plan/weeks';
 import { buildWeek } from './build-week';
-import { changedText, mealWhen, planSlots, prefsForLater, sameSlots } from './change-texts';
+import { changedText, mealWhen, planSlots, prefsForLater, readyWishes, sameSlots } from './change-texts';
 import { MealsGrid, toggleMeal } from './meals-grid';
 import { SheetHead } from './sheet-head';
 
 const NO_MEALS: Meal[] = [];
 const LEAST = 2;
-
-/** Ready-made wishes, by the plan's own kind. */
-const wishes = (isPrepped: boolean, hasBreakfast: boolean) => [
-  { label: 'Cheaper', text: 'Make it cheaper' },
-  isPrepped
-    ? { label: 'Less prep time', text: 'Less prep time' }
-    : { label: 'Quicker meals', text: 'Quicker meals' },
-  { label: 'More variety', text: 'More variety across the week' },
-  hasBreakfast
-    ? { label: 'Different breakfast', text: 'A different breakfast' }
-    : { label: 'Different dinner', text: 'A different dinner' },
-];
 
 /** Changes a built week: in words, by its days, or one meal alone. */
 export function ChangeWeekScreen() {
@@ -199,7 +187,6 @@ function useChange(week: DayDate, plan: MealPlan | null | undefined, close: () =
 function Words({ change, plan }: { change: Change; plan: MealPlan | null | undefined }) {
   const style = useMealPlan(({ prefs }) => prefs?.style);
   const isPrepped = plan ? isPrep(plan) : style === 'prep';
-  const hasBreakfast = Boolean(plan?.meals.some(({ slot }) => slot === 'breakfast'));
   return (
     <>
       <Field
@@ -214,7 +201,7 @@ function Words({ change, plan }: { change: Change; plan: MealPlan | null | undef
         onSubmitEditing={() => void change.revise()}
       />
       <Chips>
-        {wishes(isPrepped, hasBreakfast).map(({ label, text }) => (
+        {readyWishes(isPrepped, plan?.meals).map(({ label, text }) => (
           <Chip key={label} label={label} on={change.text === text} onPress={() => change.type(text)} />
         ))}
       </Chips>

@@ -62,6 +62,14 @@ test('a planned next week is built again from its prep day, once the settings ha
   expect(useMealPlan.getState().buildWeek).toBe(sunday);
 });
 
+test('an open next week is offered to be planned as such', async () => {
+  fakeBackend({}).away = true;
+  const week = nextWeek(useMealPlan.getState());
+  useMealPlan.setState(({ plans }) => ({ week, plans: { ...plans, [week]: null } }));
+  renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
+  expect(await screen.findByRole('button', { name: 'Plan next week' })).toBeTruthy();
+});
+
 test('the settings name next week where it is the one to be built again', async () => {
   fakeBackend({}).away = true;
   const weekStart = nextWeek(useMealPlan.getState());

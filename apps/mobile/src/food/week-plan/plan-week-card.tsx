@@ -19,7 +19,7 @@ import { Btn, Card, LinkBtn, light, Press, T } from '@/ui';
 
 import { dayList } from '../plan/meals';
 import { useMealPlan } from '../plan/plan-store';
-import { mealDate, monthDay, unplannedRange } from '../plan/weeks';
+import { mealDate, monthDay, ofPlan, unplannedRange } from '../plan/weeks';
 import { DayFace } from './day-face';
 
 interface PlanWeekCardProps {
@@ -52,7 +52,7 @@ export function PlanWeekCard({ week, prefs, onPlan, onChange }: PlanWeekCardProp
     picked.length === 0
       ? 'Pick a day'
       : isAll
-        ? 'Plan this week'
+        ? ofPlan('Plan this week', week)
         : `Plan ${days === 'Every day' ? 'every day' : days}`;
   const toggle = (day: number) => setPicked(toggled(picked, day));
   return (
