@@ -135,10 +135,10 @@ function HowEach({ meals }: { meals: MealSlotDays }) {
 }
 
 const PREP_LENGTHS = [
-  { minutes: 60, figure: '1', title: 'Quick prep', sub: 'Up to 4 batches, mostly oven' },
+  { minutes: 60, figure: '1', title: 'Quick prep', sub: 'Up to 5 batches' },
   // Called after the prep day.
-  { minutes: 120, figure: '2', title: undefined, sub: 'Up to 5 batches, the oven and stove at once' },
-  { minutes: 180, figure: '3', title: 'Full prep', sub: 'Up to 6 batches, more variety' },
+  { minutes: 120, figure: '2', title: undefined, sub: 'Up to 7 batches' },
+  { minutes: 180, figure: '3', title: 'Full prep', sub: 'Up to 8 batches, more variety' },
   { minutes: 240, figure: '4+', title: 'All in', sub: 'A different meal most days' },
 ];
 const MEAL_LENGTHS = [
