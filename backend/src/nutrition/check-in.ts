@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   type Bodyweight,
+  CHECKIN_LEAST_KCAL,
   CHECKIN_LEAST_OFF_LB,
   CHECKIN_MAX_MOVE,
   CHECKIN_NEEDS,
@@ -17,7 +18,6 @@ import {
 } from '@brovik/shared';
 import { KCAL_PER_LB_PER_WEEK } from './weight-trend';
 
-const LEAST_KCAL = 1200;
 /** A smaller change isn't worth asking. */
 const LEAST_MOVE = 25;
 
@@ -80,7 +80,7 @@ export function proposal({
   const liftingKcal = forLifting(volumePct);
   const wanted = roundToMultiple(maintenanceKcal + goalKcal + liftingKcal, 10);
   const toKcal = Math.max(
-    LEAST_KCAL,
+    CHECKIN_LEAST_KCAL,
     clamp(wanted, fromKcal - CHECKIN_MAX_MOVE, fromKcal + CHECKIN_MAX_MOVE),
   );
 
@@ -88,7 +88,7 @@ export function proposal({
   const move = toKcal - fromKcal;
   const isOnTrack =
     // Nobody burns so little: a weigh-in was mistyped, or it was water.
-    maintenanceKcal < LEAST_KCAL ||
+    maintenanceKcal < CHECKIN_LEAST_KCAL ||
     Math.abs(off) < CHECKIN_LEAST_OFF_LB ||
     Math.abs(move) < LEAST_MOVE ||
     off * move < 0 ||

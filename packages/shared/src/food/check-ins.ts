@@ -8,6 +8,8 @@ export const CHECKIN_WINDOW_DAYS = 14;
 export const CHECKIN_NEEDS = { weighIns: 8, foodDays: 10 } as const;
 /** The most kilocalories by which one check-in moves the target. */
 export const CHECKIN_MAX_MOVE = 250;
+/** No check-in proposes fewer. */
+export const CHECKIN_LEAST_KCAL = 1200;
 /** Who changes by what they wanted, to so many pounds a week, goes on so, whatever they eat for it. */
 export const CHECKIN_LEAST_OFF_LB = 0.1;
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useFeatures } from '@/store/settings';
 import { haptic, IconBtn, LinkBtn, showActionSheet, showToast } from '@/ui';
 
 import { type CoachCardMode, setCoachCard, useCoachCard } from '../fuel/coach-card';
@@ -37,7 +38,9 @@ export const CardModeButton = ({ mode }: { mode: CoachCardMode }) => (
 /** The way back for who has turned the check-ins off. */
 export function CoachOffLink() {
   const { card, loaded } = useCoachCard();
-  if (!loaded || card !== 'off') return null;
+  const { features } = useFeatures();
+  // Without weigh-ins none would come.
+  if (!loaded || card !== 'off' || !features.weight) return null;
   const ask = () =>
     showActionSheet({
       title: 'Turn coach check-ins back on?',

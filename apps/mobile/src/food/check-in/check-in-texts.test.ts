@@ -51,6 +51,9 @@ test('the steps lead to the new target, and a limit is named only when it held',
     'Your goal: Gain 0.5 lb a week: +250',
   ]);
   expect(rows({ toKcal: 2550 })[2]).toBe('Weekly limit: A check-in moves 250 at most: −100');
+  expect(
+    rows({ avgKcal: 1300, maintenanceKcal: 1300, goalKcal: -500, fromKcal: 1300, toKcal: 1200 })[2],
+  ).toBe('Lowest target: A check-in goes no lower: +400');
   expect([rows({ toKcal: 2625 }).length, rows({ toKcal: 2624 }).length]).toEqual([2, 3]);
   const all = {
     trendLbPerWk: 0.4,

@@ -1,4 +1,5 @@
 import {
+  CHECKIN_LEAST_KCAL,
   CHECKIN_MAX_MOVE,
   CHECKIN_NEEDS,
   type DayDate,
@@ -78,8 +79,9 @@ export function breakdownRows(checkin: FuelCheckin, unit: MassUnit): BreakdownRo
     scanKcal !== 0 &&
       scan && { label: 'Body scan', sub: `Muscle ${scan.from} → ${scan.to}`, value: signedKcal(scanKcal) },
     Math.abs(beyond) > ROUNDING && {
-      label: 'Weekly limit',
-      sub: `A check-in moves ${CHECKIN_MAX_MOVE} at most`,
+      ...(checkin.toKcal === CHECKIN_LEAST_KCAL
+        ? { label: 'Lowest target', sub: 'A check-in goes no lower' }
+        : { label: 'Weekly limit', sub: `A check-in moves ${CHECKIN_MAX_MOVE} at most` }),
       value: signedKcal(beyond),
     },
   ];
