@@ -6,6 +6,7 @@ import {
   MEAL_DAY_LABEL,
   type Meal,
   type MealPlan,
+  mealFreezerPlan,
   mealWeekday,
   mealWeekOrder,
   SUNDAY,
@@ -82,7 +83,7 @@ function PrepDay({ week, plan, prep }: PrepDayProps) {
           : { label: 'Edit', onPress: begin }
       }
     >
-      <Progress week={week} prep={prep} batches={batches.length} done={done.length} />
+      <Progress week={week} plan={plan} prep={prep} batches={batches.length} done={done.length} />
       {draft ? (
         <>
           <StepsEditor draft={draft} onChange={setDraft} max={MAX_STEPS} />
@@ -108,16 +109,16 @@ function PrepDay({ week, plan, prep }: PrepDayProps) {
   );
 }
 
-interface ProgressProps {
-  week: DayDate;
-  prep: PrepDayProps['prep'];
+interface ProgressProps extends PrepDayProps {
   batches: number;
   done: number;
 }
 
-function Progress({ week, prep: { day = SUNDAY, minutes, steps }, batches, done }: ProgressProps) {
+function Progress({ week, plan, prep, batches, done }: ProgressProps) {
+  const { day = SUNDAY, minutes, steps } = prep;
   const length = minutes || sumOf(steps, (step) => step.minutes ?? 0);
   const isAll = done === steps.length;
+  const places = mealFreezerPlan(plan).freezer.length > 0 ? 'fridge and freezer' : 'fridge';
   const facts = dotted(
     length > 0 && aboutLength(length),
     counted(steps.length, 'step'),
@@ -131,7 +132,7 @@ function Progress({ week, prep: { day = SUNDAY, minutes, steps }, batches, done 
       </T>
       <ProgressBar wide value={done / steps.length} label="Steps done" />
       <T v="sub" muted={!isAll} accent={isAll} aria-live="polite" style={isAll && styles.strong}>
-        {isAll ? 'All done. Into the fridge and freezer it goes.' : `${done} of ${steps.length} done`}
+        {isAll ? `All done. Into the ${places} it goes.` : `${done} of ${steps.length} done`}
       </T>
     </Card>
   );
