@@ -119,7 +119,7 @@ test('a lost connection loses neither the photo nor the corrections, and the las
   await readOnce(session);
   await tap(page, 'Add to dinner');
   await upload(page);
-  await see(page, 'That was 20 photos today. Search or scan instead.');
+  await see(page, 'That was 20 photos today. Search instead.');
   expect(await page.getByText('Try again').count()).toBe(0);
   await page.close();
 });

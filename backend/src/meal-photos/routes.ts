@@ -20,7 +20,7 @@ export const mealPhotos: Feature = ({ app, locks, records }) => {
       const before = records.of(userId).get(READ);
       const count = before?.day === day ? before.count + 1 : 1;
       if (count > FUEL_PHOTOS_PER_DAY) {
-        throw new Refusal(429, `That was ${FUEL_PHOTOS_PER_DAY} photos today. Search or scan instead.`);
+        throw new Refusal(429, `That was ${FUEL_PHOTOS_PER_DAY} photos today. Search instead.`);
       }
       const reading = readPhoto(jpegFrom(body.image), body);
       records.of(userId).put(READ, { day, count });

@@ -52,7 +52,7 @@ export function DiaryScreen() {
         <Calendar month={month} today={today} days={days ?? []} />
       </Card>
       {days ? (
-        <Month days={days} today={today} />
+        <Month month={month} days={days} today={today} />
       ) : failed ? (
         <LoadError what="the diary" onRetry={read} />
       ) : (
@@ -145,10 +145,11 @@ function Day({ day, today, isLogged }: { day: DayDate; today: DayDate; isLogged:
   );
 }
 
-function Month({ days, today }: { days: readonly FuelDiaryDay[]; today: DayDate }) {
+function Month({ month, days, today }: CalendarProps) {
   const goal = useStore((state) => state.nutritionDay?.targets.kcalTarget);
   const { logged, kcal, proteinG } = monthFigures(days);
-  if (logged.length === 0) return <Empty icon="calendar" title="Nothing logged this month" />;
+  if (logged.length === 0)
+    return <Empty icon="calendar" title={`Nothing logged in ${monthName(`${month}-01`)}`} />;
   return (
     <>
       <Stats

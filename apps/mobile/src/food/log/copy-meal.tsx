@@ -62,7 +62,7 @@ export function CopyMeal({ past: { meals, read }, slot, date, onBack, row }: Cop
       </View>
       {!meals && <Skeleton height={240} />}
       {meals === 'failed' && <LoadError what="your meals" onRetry={read} />}
-      {meals?.length === 0 && <Empty icon="calendar" title="Nothing in the last two weeks" />}
+      {meals?.length === 0 && <Empty icon="calendar" title="Nothing in the two weeks before today" />}
       {meals &&
         meals !== 'failed' &&
         pastDays(meals, localDay(), unit).map(({ date: day, title, choices }) => (
