@@ -1,4 +1,4 @@
-import { GymPrefsSchema, type GymWorkout, localDay } from '@brovik/shared';
+import { GymPrefsSchema, type GymWorkout, localDay, ProgressionRuleSchema } from '@brovik/shared';
 import { screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, test } from 'vitest';
@@ -24,12 +24,16 @@ const recorded = { ...workout('w9', 'Workout', []), activity: 'lifting' as const
 const pushUps = workout('w1', 'Calisthenics', [
   { name: 'Push-ups', exerciseId: 'push_up', sets: [{ weightLb: 0, reps: 12 }] },
 ]);
+const lightBench = workout('w2', 'Push', [
+  { name: 'Bench press', exerciseId: 'bench_press', sets: [{ weightLb: 55, reps: 8 }] },
+]);
+const rules = { bench_press: ProgressionRuleSchema.parse({ kind: 'linear', warmup: true }) };
 
 async function open(path: string, ...workouts: GymWorkout[]) {
   fakeBackend({
     ...accountRoutes('ann'),
     '/v2/gym/workouts': { workouts },
-    '/v2/gym/summary': { prefs: GymPrefsSchema.parse({}) },
+    '/v2/gym/summary': { prefs: GymPrefsSchema.parse({ rules }) },
   });
   await useStore.getState().bootstrap();
   await useStore.getState().phoneVerify('5550100', '123456');
@@ -49,10 +53,11 @@ test.each([
   ['/gym/progress', [], 'No lifts yet'],
   ['/gym/progress', [pushUps], 'No weights yet'],
   ['/gym/exercise/bench_press', [], 'Log it once and your estimated max starts here.'],
+  ['/gym/exercise/bench_press', [lightBench], '3 sets once you lift more'],
   ['/gym/exercise/push_up', [], 'Log it once and your history starts here.'],
   // The watch's workout has nothing to repeat.
   ['/gym', [recorded, pushUps], 'Repeat Calisthenics'],
-])('%s promises only what there is for lifts without a weight', async (path, workouts, text) => {
+])('%s promises only what there is for lifts with little or no weight', async (path, workouts, text) => {
   await open(path, ...workouts);
   await screen.findByText(text);
 });

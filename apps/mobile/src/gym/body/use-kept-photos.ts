@@ -8,6 +8,10 @@ import { type PosePhotos, photoUris } from './scan-photos';
 /** Each check-in's photos on this device, by its id. */
 export type KeptPhotos = Readonly<Record<string, PosePhotos>>;
 
+/** The check-ins that a new one is compared with: their photos go along with its own. */
+export const comparable = (scans: readonly BodyScan[], kept: KeptPhotos): BodyScan[] =>
+  scans.filter(({ id }) => kept[id]?.front);
+
 /** Nothing until the device has told for all of them. */
 export function useKeptPhotos(scans: readonly BodyScan[]): KeptPhotos | undefined {
   const userId = useStore((state) => state.userId);

@@ -1,4 +1,4 @@
-import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel } from '@brovik/shared';
+import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel, warmupSets } from '@brovik/shared';
 
 import { useGymData, useLifts, useRecords } from '@/gym/data';
 import { ruleFor } from '@/gym/session';
@@ -21,6 +21,8 @@ export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
   const rule = ruleFor(prefs, liftKey, lift, startReps(lifts, liftKey, prefs, program));
   const best = useRecords().prs.get(liftKey);
   const isUnloaded = best ? best.bestWeightLb === 0 : lift?.equipment === 'bodyweight';
+  const isLight = !!best && warmupSets(best.bestWeightLb).length === 0;
+  const warmup = isLight ? '3 sets once you lift more' : '3 sets, auto from the working weight';
   const suggests = useSuggest((state) => state.on) && rule.kind !== 'custom';
   const change = (changes: Partial<ProgressionRule>) => {
     const { prefs: now, setPrefs } = useGymData.getState();
@@ -39,8 +41,8 @@ export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
         <Row
           icon="flame"
           label="Warm-up"
-          sub={rule.warmup ? '3 sets, auto from the working weight' : 'Like last time'}
-          toggle={{ value: rule.warmup, onChange: (warmup) => change({ warmup }) }}
+          sub={rule.warmup ? warmup : 'Like last time'}
+          toggle={{ value: rule.warmup, onChange: (on) => change({ warmup: on }) }}
         />
       )}
       {!isUnloaded && (

@@ -18,6 +18,7 @@ import { BrovikIcon, Btn, Card, haptic, IconTile, light, Page, Pill, Press, Swit
 import { PoseFigure } from '../capture/pose-drawings';
 import { type FlexPose, PLACE_S, POSE_S, runSeconds, TURN_S } from '../capture/pose-run';
 import { useScans } from '../scan-store';
+import { comparable, useKeptPhotos } from '../use-kept-photos';
 import { PoseCaption, TileRow } from './photo-tiles';
 import { useFlexPoses } from './use-flex-poses';
 
@@ -38,6 +39,7 @@ function comparedWith(scans: readonly BodyScan[]): string {
 /** Sets up a check-in before its photos are taken or chosen. */
 export function NewScanScreen() {
   const { scans, loaded, refresh } = useScans();
+  const kept = useKeptPhotos(scans);
   const flex = useFlexPoses();
   // Without a camera that can take them by itself, the photos are taken elsewhere and picked here.
   const [timed] = useState(() => cameraModule() !== undefined);
@@ -79,9 +81,9 @@ export function NewScanScreen() {
           />
         </View>
       )}
-      {loaded && (
+      {loaded && kept && (
         <T v="cap" muted>
-          {comparedWith(scans)}
+          {comparedWith(comparable(scans, kept))}
         </T>
       )}
     </Page>

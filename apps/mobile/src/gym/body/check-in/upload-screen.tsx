@@ -10,6 +10,7 @@ import { BrovikIcon, Card, haptic, light, Page, T } from '@/ui';
 import { picksFrom } from '../capture/pose-run';
 import type { PosePhotos } from '../scan-photos';
 import { useScans } from '../scan-store';
+import { comparable, useKeptPhotos } from '../use-kept-photos';
 import { PhotoTile, TileBtn, TileRow } from './photo-tiles';
 import { ScoreBtn, ScoreFailed } from './score-button';
 import { useScoreCheckin } from './use-score-checkin';
@@ -22,7 +23,9 @@ export function UploadScanScreen() {
   const [flexPoses] = useState(() => picksFrom(flex));
   const [photos, setPhotos] = useState<PosePhotos>({});
   const checkin = useScoreCheckin();
-  const isFirst = useScans(({ scans }) => scans.length === 0);
+  const scans = useScans((state) => state.scans);
+  const kept = useKeptPhotos(scans);
+  const isFirst = comparable(scans, kept ?? {}).length === 0;
 
   const pick = async (pose: ScanPose) => {
     const uri = await tryOpen('your photos', () => pickPhoto());
