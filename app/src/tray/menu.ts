@@ -26,6 +26,7 @@ export interface MenuActions {
   start(): void;
   end(): void;
   markTaskDone(): void;
+  changeTask(): void;
   emergencyUnlock(): void;
   refresh(): void;
   turnServiceOn(): void;
@@ -60,7 +61,7 @@ function taskItems({ task }: MenuFacts, act: MenuActions): MenuItem[] {
   return [
     { label: `Working on: ${ellipsize(task, 60)}` },
     { label: 'Mark done', click: act.markTaskDone },
-    { label: 'Change task…', click: act.openFullApp },
+    { label: 'Change task…', click: act.changeTask },
   ];
 }
 

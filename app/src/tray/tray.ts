@@ -68,6 +68,7 @@ export function setupTray(app: Companion, actions: Actions) {
         start: () => attempt(actions.startLockIn()),
         end: () => attempt(actions.endLockIn()),
         markTaskDone: () => quietly(task.markDone()),
+        changeTask: () => void app.windows.openMainWindow('/squad/task'),
         emergencyUnlock: () => quietly(emergencyUnlock()),
         refresh() {
           app.enforcement.askAgain();

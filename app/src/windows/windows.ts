@@ -9,7 +9,7 @@ import { createWebServer } from './web-server';
 
 const WEEK = /^\d{4}-\d{2}-\d{2}$/;
 /** The pages at which the companion may open the full app; any other route opens its home. */
-const WEB_ROUTE = /^(\/|\/fuel\/plan-grocery(\?week=\d{4}-\d{2}-\d{2})?)$/;
+const WEB_ROUTE = /^(\/|\/squad\/task|\/fuel\/plan-grocery(\?week=\d{4}-\d{2}-\d{2})?)$/;
 
 /** Whoever clicks on the grocery list does not wait longer for the backend. */
 const WEEKS_MS = 1500;
