@@ -1,8 +1,9 @@
-import type { LockSession } from '@brovik/shared';
+import type { LockSession, LockState } from '@brovik/shared';
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { lockApi } from '@/api/lock';
+import { appState } from '@/store/state';
 
 import { TodaysLocks } from './todays-locks';
 
@@ -35,4 +36,20 @@ test('the hours of a night that began yesterday have their row', async () => {
   vi.spyOn(lockApi, 'sessions').mockResolvedValue({ sessions: [night] });
   await act(async () => void render(<TodaysLocks />));
   for (const text of ['Today · 6h', '10:00 pm', 'Monday', '6h']) expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('the running lock’s minutes go on while the list stands open without a connection', async () => {
+  const start = new Date(2026, 2, 3, 8).toISOString();
+  vi.useFakeTimers({ now: new Date(2026, 2, 3, 8, 3) });
+  const running = { id: 'now', startedAt: start, minutes: 3 } as LockSession;
+  vi.spyOn(lockApi, 'sessions')
+    .mockResolvedValueOnce({ sessions: [running] })
+    .mockRejectedValue(new Error());
+  const lockState = { shouldLock: true, manualLock: true, lockedSince: start } as LockState;
+  appState.setState({ lockState });
+  await act(async () => void render(<TodaysLocks />));
+  expect(screen.getByText('Today · 3m')).toBeTruthy();
+  await act(() => vi.advanceTimersByTimeAsync(20 * 60_000));
+  expect(screen.getByText('Today · 23m')).toBeTruthy();
+  appState.setState({ lockState: null });
 });

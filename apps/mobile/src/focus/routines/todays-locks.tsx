@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
 import { TimeCard, TimeRow } from '@/focus/alarms/time-list';
+import { useMinutesHeld } from '@/focus/session/running-lock';
 import { useStore } from '@/store';
 import { useFresh } from '@/store/use-fresh';
 import { BrovikIcon, LinkBtn, LoadError, light, Skeleton, T, useToday } from '@/ui';
@@ -30,7 +31,11 @@ export function TodaysLocks() {
   );
   useFresh(read);
 
-  const locks = sessions && todaysLocks(sessions, today);
+  const held = useMinutesHeld();
+  /** The running one has gone on since the list was read. */
+  const upToNow = (session: LockSession) =>
+    session.endedAt ? session : { ...session, minutes: Math.max(session.minutes ?? 0, held) };
+  const locks = sessions && todaysLocks(sessions.map(upToNow), today);
   return (
     <View style={styles.section}>
       <View style={styles.header}>

@@ -66,3 +66,9 @@ export function useLockClock() {
   const { elapsedSeconds, pausedSeconds } = useLockRule(lockClock, 1000);
   return { elapsedSeconds, elapsedLabel: formatElapsed(elapsedSeconds), pausedSeconds };
 }
+
+const minutesHeld = (...lock: Parameters<typeof lockClock>) =>
+  Math.round(lockClock(...lock).elapsedSeconds / 60);
+
+/** The running lock's minutes so far, counted as the account does; 0 without one. */
+export const useMinutesHeld = () => useLockRule(minutesHeld, 60_000);

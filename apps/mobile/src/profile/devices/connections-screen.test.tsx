@@ -1,6 +1,6 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { HealthAskHost } from '@/health/health-ask-host';
 import { appState } from '@/store/state';
@@ -29,6 +29,8 @@ beforeEach(() => {
   }));
 });
 
+afterEach(() => void vi.useRealTimers());
+
 const Screen = () => (
   <>
     <ConnectionsScreen />
@@ -55,6 +57,18 @@ test('Health is connected after its explainer, says what came in, and stops when
   expect(imports()).toBe(before);
   await user.click(toggle);
   await vi.waitFor(() => expect(imports()).toBe(before + 1));
+});
+
+test('a computer’s last sign of life grows old while the page stands open without a connection', async () => {
+  vi.useFakeTimers();
+  const seenAt = new Date(Date.now() - 3 * 60_000).toISOString();
+  youApi.summary.mockResolvedValueOnce({ mac: { linked: true, online: false, seenAt }, health: {} });
+  youApi.summary.mockRejectedValue(new Error('offline'));
+  renderRoutes({ './index.tsx': { default: Screen } }, '/');
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText(/seen 3 min ago/)).toBeTruthy();
+  await act(() => vi.advanceTimersByTimeAsync(20 * 60_000));
+  expect(screen.getByText(/seen 23 min ago/)).toBeTruthy();
 });
 
 test('the guide of an unknown wearable is the watch’s', async () => {

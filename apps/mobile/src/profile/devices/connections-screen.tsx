@@ -7,7 +7,7 @@ import { HeartTile } from '@/health/heart-tile';
 import { openAppSettings } from '@/native/links';
 import { useStore } from '@/store';
 import { useFresh } from '@/store/use-fresh';
-import { Group, light, Page, Pill, Row } from '@/ui';
+import { Group, light, Page, Pill, Row, useNow } from '@/ui';
 
 import { ago } from './ago';
 import { InlineBtn } from './inline-btn';
@@ -31,7 +31,8 @@ function Health() {
   const lastSync = useSummary(({ summary }) => summary?.health.lastSyncAt);
   const { connected, enabled, connecting, connect, enable } = useHealth();
   const isAway = !healthAvailable();
-  const synced = connected && enabled && lastSync ? ` · synced ${ago(lastSync)}` : '';
+  const now = useNow(60_000);
+  const synced = connected && enabled && lastSync ? ` · synced ${ago(lastSync, now)}` : '';
   const note = connected
     ? 'Off stops Brovik reading or saving anything in Health. Polar, Coros, Peloton and anything else that saves to Health come in the same way.'
     : 'Polar, Coros, Peloton and anything else that saves to Apple Health come in the same way.';
@@ -84,7 +85,8 @@ function Computer() {
   const isTold = useStore((state) => !state.lockError);
   const online = isTold && Boolean(mac?.online || lock?.desktopActive);
   const blocking = lock?.shouldLock && lock.desktopBlocking && 'blocking too';
-  const seen = mac?.seenAt && `seen ${ago(mac.seenAt)}`;
+  const now = useNow(60_000);
+  const seen = mac?.seenAt && `seen ${ago(mac.seenAt, now)}`;
   return (
     <Group header="Devices">
       {mac?.linked || lock?.desktopLinked ? (
