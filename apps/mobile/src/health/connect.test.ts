@@ -7,6 +7,7 @@ import { appState } from '@/store/state';
 
 import { health, phoneWorkout, resetHealth } from '../../test/fake-health';
 import { healthConnectedHere, healthReadsHeartRate, setHealthEnabled } from './access';
+import { tryToConnect } from './ask-to-connect';
 import { connectHealth, syncHealth } from './connect';
 import { importedWorkout } from './phone-workout';
 import { readActiveKcal, readLatestWeightLb, readStepsToday, saveWorkoutToHealth } from './readings';
@@ -68,6 +69,8 @@ test('a failed import is tried again whole, and a refused question connects noth
   health.workouts = [phoneWorkout(start - 80 * DAY)];
   importWorkouts.mockRejectedValueOnce(new ApiError(0, '/v2/you/health/import', ''));
   await expect(connectHealth()).rejects.toThrow();
+  importWorkouts.mockRejectedValueOnce(new ApiError(0, '/v2/you/health/import', ''));
+  expect(await tryToConnect()).toEqual({ ok: true, imported: 0 });
   expect(await syncHealth()).toMatchObject({ imported: 1 });
 });
 

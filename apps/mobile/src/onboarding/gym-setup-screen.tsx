@@ -8,7 +8,7 @@ import { PlaceFields, PlacePrivacy, PlaceSwitch } from '@/focus/places/place-fie
 import { placesSupported } from '@/focus/places/place-list';
 import { usePlaceEditor } from '@/focus/places/use-place-editor';
 import { healthAvailable } from '@/health/access';
-import { connectHealth } from '@/health/connect';
+import { tryToConnect } from '@/health/ask-to-connect';
 import { showHealthAsk } from '@/health/health-ask';
 import { HeartTile } from '@/health/heart-tile';
 import { Btn, Card, haptic, IconTile, LinkBtn, light, SoftBtn, T } from '@/ui';
@@ -36,7 +36,7 @@ function HealthCard() {
   const connect = async () => {
     setState('busy');
     await showHealthAsk();
-    const answer = await connectHealth().catch(() => ({ ok: false as const }));
+    const answer = await tryToConnect();
     haptic[answer.ok ? 'success' : 'warning']();
     if (answer.ok) setImported(answer.imported);
     setState(answer.ok ? 'done' : 'failed');
