@@ -81,10 +81,13 @@ test('a row and the end of the week are spoken in full', () => {
   expect(rowLabel({ entry: ana, rank: 2 })).toBe(
     'Ana, number 2, Lock-ins, last 7 days: 3, Workouts, last 7 days: not shared, Screen time today: 45m, Screen time, last 7 days: not shared',
   );
-  const own = {
-    ...entry('Ben', { lockIns: 0, workouts: 0 }),
-    user: { userId: 'ben', name: 'Ben', me: true },
-  };
-  expect(rowLabel({ entry: own })).toContain('Screen time today: not known');
   expect([1, 3].map(resetsLine)).toEqual(['Mon – Sun · resets in 1 day', 'Mon – Sun · resets in 3 days']);
+});
+
+test.each([
+  ['of their own', { user: { userId: 'ana', name: 'Ana', me: true } }, 'not known'],
+  ['of a friend whose phone has yet to count it', { screenMinutes7d: 900 }, 'not known'],
+  ['of a friend who keeps it private', {}, 'not shared'],
+])("somebody hears today's screen time %s", (_, figures, heard) => {
+  expect(rowLabel({ entry: entry('Ana', figures) })).toContain(`Screen time today: ${heard}`);
 });

@@ -121,12 +121,14 @@ export function nameLines(name: string): string[] {
 
 /** A row as it is spoken. */
 export function rowLabel({ entry, rank }: RankedEntry): string {
-  const none = entry.user.me ? 'not known' : 'not shared';
-  const figures = WEEK_COLUMNS.map(({ name, value, text }) => {
+  const { user, screenMinutes7d } = entry;
+  const figures = WEEK_COLUMNS.map(({ key, name, value, text }) => {
     const shared = value(entry);
-    return `${name}: ${shared === null ? none : text(shared)}`;
+    // Who shares the week's screen time shares today's, once the phone has counted it.
+    const isShared = user.me || (key === 'screenToday' && !!screenMinutes7d);
+    return `${name}: ${shared !== null ? text(shared) : isShared ? 'not known' : 'not shared'}`;
   });
-  return [entry.user.name, rank && `number ${rank}`, ...figures].filter(Boolean).join(', ');
+  return [user.name, rank && `number ${rank}`, ...figures].filter(Boolean).join(', ');
 }
 
 /** "Mon – Sun · resets in 3 days" */
