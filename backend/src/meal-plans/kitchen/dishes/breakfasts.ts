@@ -2,8 +2,8 @@ export const BREAKFASTS = `
 Blueberry overnight oats | 🥣 | breakfast | keeps 5, freezes, cold, kids
 Stirred together at night, creamy by the morning.
 2 cups rolled oats, 2 cups milk, 1 cup greek yogurt, 2 tbsp chia seeds, 2 tbsp maple syrup, 1½ cups blueberries~
-- none 6 | Stir {rolled oats}, {chia seeds}, {milk}, {greek yogurt} and {maple syrup} in a bowl. Divide between jars.
-- none 2 | Top with {blueberries}, close the jars and chill for two hours or overnight.
+- none 6 | Stir {rolled oats}, {chia seeds}, {milk}, {greek yogurt} and {maple syrup} in a bowl. Fill a jar for each serving.
+- none 2 | Top with {blueberries}, close and chill for two hours or overnight.
 
 Peanut butter banana oatmeal | 🥣 | breakfast | kids, comfort
 Warm, filling and ready before you are.
@@ -12,7 +12,7 @@ Warm, filling and ready before you are.
 - none 2 | Slice {bananas} over the oats and swirl in {peanut butter}.
 
 Apple cinnamon baked oatmeal | 🥣 | breakfast | keeps 5, freezes, kids
-Cut into squares: breakfast for days from one pan.
+Soft squares that taste of apple pie.
 3 cups rolled oats, 2 cups milk, 2 eggs, 2 apples, ¼ cup maple syrup, 2 tsp cinnamon, 1 tsp baking powder, ½ cup walnuts
 - none 8 | Heat the oven to 375°F. Whisk {eggs}, {milk} and {maple syrup}, then stir in {rolled oats}, {cinnamon} and {baking powder}.
 - oven 4+35 | Fold in {apples}, diced, and {walnuts} and bake in a greased dish until set and golden.
@@ -38,7 +38,7 @@ One dish, cut into squares, warm or cold.
 Greek yogurt berry bowl | 🥣 | breakfast | kids
 Cold, crunchy and hardly any work.
 4 cups greek yogurt, 2 cups strawberries, 1 cup granola, 2 tbsp honey
-- none 5 | Slice {strawberries}. Spoon {greek yogurt} into bowls and top with the fruit, {granola} and {honey}.
+- none 5 | Slice {strawberries}. Top {greek yogurt} with the fruit, {granola} and {honey}.
 
 Scrambled eggs on toast | 🍳 | breakfast | kids, comfort
 Soft eggs, crisp toast: the breakfast that never fails.
@@ -53,11 +53,11 @@ Jammy egg over lemony avocado.
 - stove/oven/air_fryer 5 | Toast {sourdough bread}. Mash {avocados} with the juice of {lemon} and salt, spread it on and top with the halved eggs.[ Finish with {hot sauce}.]
 
 Sausage and pepper breakfast burritos | 🌯 | breakfast | keeps 3, freezes, kids, comfort
-Wrapped, frozen and soon hot on a weekday.
+Everything wrapped up, and one hand stays free.
 6 eggs, 8 oz chicken sausage, 1 red bell pepper~, 1 cup cheddar, 4 flour tortillas, ½ cup salsa
 - stove 10 | Slice {chicken sausage} and brown it with {red bell pepper|, diced,} in a large pan.
 - stove 5 | Add {eggs}, beaten, and scramble until just set.
-- none 5 | Fill {flour tortillas} with the eggs, {cheddar} and {salsa} and roll them up.
+- none 5 | Fill {flour tortillas} with the eggs, {cheddar} and {salsa} and roll up.
 
 Black bean breakfast tacos | 🌮 | breakfast | 
 Smoky beans and soft eggs in warm corn tortillas.
@@ -90,7 +90,7 @@ Golden outside, melted cheese inside.
 - stove 8 | Beat {eggs}, cook them as omelets in the same pan, fill with the vegetables and {cheddar} and fold.
 
 Smoked salmon scramble | 🐟 | breakfast | 
-A weekend breakfast on a Tuesday.
+A weekend breakfast, whatever the day.
 10 eggs, 4 oz smoked salmon, ¼ cup cream cheese, 1 tbsp butter, 2 green onions?
 - stove 7 | Scramble {eggs} slowly in {butter}; take them off the heat while still soft.
 - none 2 | Fold in {cream cheese} in small dots and {smoked salmon} in strips.[ Scatter {green onions} on top.]
@@ -121,7 +121,7 @@ Plenty of protein before you've found your keys.
 Savory cottage cheese bowl | 🥣 | breakfast | 
 Cool, peppery and low in carbs.
 4 cups cottage cheese, 2 cups cherry tomatoes, 1 cucumber, 4 tsp olive oil, ¼ cup pumpkin seeds
-- none 6 | Halve {cherry tomatoes} and dice {cucumber}. Spoon {cottage cheese} into bowls, add the vegetables, {pumpkin seeds} and {olive oil}, and grind pepper on top.
+- none 6 | Halve {cherry tomatoes} and dice {cucumber}. Top {cottage cheese} with the vegetables, {pumpkin seeds}, {olive oil} and pepper.
 
 Peanut butter toast with banana | 🍞 | breakfast | kids
 Hardly any work, and it holds until lunch.
@@ -149,13 +149,13 @@ Ground turkey seasoned like sausage, with greens.
 Banana almond overnight oats | 🍌 | breakfast | keeps 4, freezes, cold
 No cooking, no dairy, and it waits for you.
 2 cups rolled oats, 3 cups almond milk, 2 bananas, 2 tbsp chia seeds, ¼ cup peanut butter, 1 tsp cinnamon
-- none 6 | Mash {bananas} and stir in {almond milk}, {peanut butter} and {cinnamon}. Mix in {rolled oats} and {chia seeds}, divide between jars and chill for two hours or overnight.
+- none 6 | Mash {bananas} and stir in {almond milk}, {peanut butter} and {cinnamon}. Mix in {rolled oats} and {chia seeds}, fill a jar for each serving and chill for two hours or overnight.
 
 Vegan breakfast burritos | 🌯 | breakfast | keeps 3, freezes
-Spiced tofu and black beans, wrapped for the week.
+Spiced tofu and black beans, all wrapped up.
 1 block firm tofu, 1 can black beans, 1 tsp cumin, 1 red bell pepper~, 4 flour tortillas, ½ cup salsa, 1 tbsp olive oil
 - stove 12 | Fry {red bell pepper|, diced,} in {olive oil}. Crumble in {firm tofu}, add {black beans}, drained, and {cumin}, and fry until dry.
-- none 5 | Fill {flour tortillas}, add {salsa} and roll them up.
+- none 5 | Fill {flour tortillas}, add {salsa} and roll up.
 
 Pumpkin spice oatmeal | 🎃 | breakfast | keeps 4, kids, comfort
 Tastes like October, whatever the month.
@@ -200,17 +200,17 @@ Crisp, soft and creamy on one plate.
 Cinnamon protein oats | 🥣 | breakfast | keeps 5, freezes, cold
 Stirred at night, and holds until lunch.
 2 cups rolled oats, 3½ cups milk, 4 scoops whey protein, 2 tbsp chia seeds, 1 tbsp cinnamon
-- none 5 | Whisk {milk} with {whey protein} and {cinnamon}. Stir in {rolled oats} and {chia seeds}, divide between jars and chill for two hours or overnight.
+- none 5 | Whisk {milk} with {whey protein} and {cinnamon}. Stir in {rolled oats} and {chia seeds}, fill a jar for each serving and chill for two hours or overnight.
 
 Berry yogurt jars | 🫐 | breakfast snack | keeps 5, cold, kids
-Four spoonfuls a jar, and the week's breakfasts stand in a row.
+A few spoonfuls in a jar, and breakfast is made.
 4 cups greek yogurt, 2 cups blueberries~, 2 scoops whey protein, ¼ cup pumpkin seeds
-- none 5 | Stir {whey protein} into {greek yogurt} and layer it in jars with {blueberries}. Scatter {pumpkin seeds} on top.
+- none 5 | Stir {whey protein} into {greek yogurt} and layer it with {blueberries} in a jar for each serving. Scatter {pumpkin seeds} on top.
 
 Carrot cake oats | 🥕 | breakfast | keeps 5, freezes, cold, kids, comfort
 Cake for breakfast, more or less.
 2 cups rolled oats, 2½ cups milk, 1 cup greek yogurt, 2 carrots, ¼ cup raisins, ¼ cup walnuts, 2 tsp cinnamon
-- none 8 | Grate {carrots}. Stir them with {rolled oats}, {milk}, {greek yogurt}, {raisins} and {cinnamon}, divide between jars and chill for two hours or overnight. Top with {walnuts}, chopped.
+- none 8 | Grate {carrots}. Stir in {rolled oats}, {milk}, {greek yogurt}, {raisins} and {cinnamon}, fill a jar for each serving and chill for two hours or overnight. Top with {walnuts}, chopped.
 
 Peanut butter chia pudding | 🥜 | breakfast snack | keeps 5, cold
 Thick, nutty and low in carbs.
@@ -224,19 +224,19 @@ Hot sauce optional, hunger until noon unlikely.
 - stove 3 | Stir in {black beans}, drained, and {salsa} and cook until hot.
 
 Tempeh breakfast hash | 🥔 | breakfast | keeps 4, freezes
-Crisp, smoky and ready for the week.
+Crisp, smoky and full of flavor.
 2 packs tempeh, 3 sweet potatoes, 1 red bell pepper~, 2 tbsp olive oil, 1 tbsp smoked paprika
 - stove 11 | Fry {sweet potatoes}, diced small, in {½ olive oil} until nearly soft. Add {red bell pepper|, diced}.
 - stove 7 | Crumble in {tempeh}, add {½ olive oil}, {smoked paprika} and salt and fry until crisp.
 
 Sausage egg muffins | 🍳 | breakfast | keeps 4, freezes, kids, comfort
-Straight from the freezer to the plate.
+Little and savory, and gone in three bites.
 8 eggs, 1 lb italian sausage, 4 cups spinach~
 - stove 6 | Crumble {italian sausage} into a pan, brown it and wilt {spinach} into it.
 - oven 4+20 | Divide it in a greased muffin tin, pour over {eggs}, beaten, and bake at 350°F until set.
 
 Ham and broccoli egg bake | 🍳 | breakfast | keeps 4, freezes, kids
-Cut into squares and gone by Friday.
+Cut into squares and soon gone.
 8 eggs, 12 slices ham, 1 lb broccoli~, 1½ cups cheddar?
 - oven 8+28 | Spread {broccoli|, in small florets,} and {ham}, in strips, in a greased dish. Pour over {eggs}, beaten.[ Sprinkle with {cheddar}.] Bake at 350°F until set.
 
@@ -281,9 +281,9 @@ Soft, golden and melted together, without an egg.
 - stove 3 | Wilt {spinach} into it and stir in {cheddar} until it melts.
 
 Cottage cheese and walnut jars | 🥣 | breakfast | keeps 5, cold
-Cold, crunchy and ready in the fridge door.
+Cold, crunchy and eaten from the jar.
 4 cups cottage cheese, 1 cup walnuts, 1 tsp cinnamon
-- none 4 | Stir {cinnamon} into {cottage cheese} and divide it between jars. Top with {walnuts}, chopped.
+- none 4 | Stir {cinnamon} into {cottage cheese} and fill a jar for each serving. Top with {walnuts}, chopped.
 
 White bean breakfast patties | 🌭 | breakfast | keeps 4, freezes, kids
 Herby, chewy and ready before the toast is.
@@ -302,10 +302,10 @@ Crisp potatoes, smoky crumbs, and full until noon.
 Peanut butter overnight oats | 🥜 | breakfast | keeps 5, freezes, cold, kids
 Five spoonfuls from the cupboard, and nobody is hungry at ten.
 2½ cups rolled oats, 3 cups milk, ½ cup peanut butter, 2 tbsp brown sugar
-- none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, divide between jars and chill for two hours or overnight.
+- none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, fill a jar for each serving and chill for two hours or overnight.
 
 Pancakes with banana | 🥞 | breakfast | keeps 3, freezes, kids, comfort
-A weekend stack that waits for the weekdays.
+A weekend stack, also on a weekday.
 2 cups flour, 2 cups milk, 3 eggs, 1 tbsp baking powder, 2 tbsp brown sugar, 2 tbsp butter, 3 bananas
 - none 4 | Whisk {flour}, {baking powder} and {brown sugar} with {milk} and {eggs} until just smooth.
 - stove 15 | Fry small pancakes in {butter}, two minutes a side.

@@ -10,7 +10,7 @@ Sticky salmon on warm rice.
 4 salmon fillets, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 1 cucumber, 1 cup frozen edamame, 2 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 10 | Sear {salmon} skin down for 5 minutes, turn it, add {soy sauce} and {honey} and spoon the glaze over it until sticky.
-- stove/microwave 6 | Heat {frozen edamame} with a splash of water. Divide it, the rice and the salmon between bowls. When you eat, add {cucumber}, sliced, and {carrots}, grated.
+- stove/microwave 6 | Heat {frozen edamame} with a splash of water. Fill a bowl for each serving with it, the rice and the salmon. When you eat, add {cucumber}, sliced, and {carrots}, grated.
 
 Lemon cod with potatoes | 🐟 | dinner | kids
 Flaky, light and good for people who say they don't like fish.

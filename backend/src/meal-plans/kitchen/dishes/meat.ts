@@ -11,7 +11,7 @@ Taco night that packs for lunch.
 1¼ lb lean ground beef, 1½ cups white rice, 1 can black beans, 1 cup salsa, 1 cup cheddar, 2 tbsp chili powder, 2 cups romaine
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 12 | Brown {lean ground beef} in a large pan with {chili powder} and salt. Stir in {black beans}, drained, and warm them.
-- none 5 | Divide the rice and the beef between bowls. When you eat, top them with {salsa}, {cheddar} and {romaine}, shredded.
+- none 5 | Fill a bowl for each serving with the rice and the beef. When you eat, top with {salsa}, {cheddar} and {romaine}, shredded.
 
 Spaghetti bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
 Slow flavor on a weeknight.
@@ -90,11 +90,11 @@ Sunday dinner for a weeknight price.
 - oven 4+28 | Rub {pork tenderloin} with {italian seasoning}, {honey} and {½ olive oil}. Roast it on the vegetables until 145°F inside, then rest and slice it.
 
 Pulled pork rice bowls | 🍚 | lunch dinner | keeps 4, freezes, kids, comfort
-The oven does the work; the freezer keeps the rest.
+The oven does the work, and a fork the rest.
 2 lb pork shoulder, 1½ cups white rice, ½ cup barbecue sauce, 4 cups cabbage, 1 tbsp smoked paprika, 1 tbsp vinegar
 - oven 5+150 | Rub {pork shoulder}, in four pieces, with {smoked paprika} and salt. Bake it at 325°F in a covered pot with {1 cup water} until it falls apart.
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- none 10 | Shred the pork and stir in {barbecue sauce}. Divide it and the rice into portions. When you eat, toss {cabbage}, shredded, with {vinegar} and salt and put it on top.
+- none 10 | Shred the pork and stir in {barbecue sauce}. Fill a bowl for each serving with it and the rice. When you eat, toss {cabbage}, shredded, with {vinegar} and salt and put it on top.
 
 Sausage, peppers and potatoes | 🌭 | dinner | keeps 4, kids, comfort
 Crisp edges all over one sheet pan.
@@ -102,7 +102,7 @@ Crisp edges all over one sheet pan.
 - oven/air_fryer 8+32 | Cut {potatoes} and {red bell peppers} into chunks and toss with {olive oil} and salt.[ Add {onion}, in wedges.] Lay {italian sausage} on top and roast at 425°F until browned.
 
 Pork fried rice | 🍚 | lunch dinner | keeps 3, kids
-Last night's rice at its best.
+The takeout box, without the box.
 1 lb pork chops, 1½ cups white rice, 3 eggs, 1½ cups frozen peas, 2 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 10 | Dice {pork chops} and {carrots} and brown them in {sesame oil}.
@@ -162,7 +162,7 @@ Salty, gingery and quicker than the rice it doesn't need.
 - stove 5 | Add {green beans} and a splash of water, cook until tender and stir in {soy sauce} and {peanuts}.
 
 Meatloaf with green beans | 🥩 | lunch dinner | keeps 4, freezes, kids, comfort
-Sunday's classic, sliced for the week.
+Sunday's classic, in thick slices.
 1½ lb lean ground beef, 2 eggs, ½ cup parmesan, 1 tbsp italian seasoning, 1½ lb green beans~, 1 tbsp olive oil
 - oven 6+40 | Mix {lean ground beef} with {eggs}, {italian seasoning} and salt.[ Work in {parmesan}.] Shape a loaf and bake it at 375°F until 160°F inside.
 - stove/microwave 4 | Cook {green beans} with a splash of water until tender and toss them with {olive oil}.

@@ -203,7 +203,7 @@ Macaroni and cheese, minus the macaroni.
 - oven 4+22 | Stir in {cream cheese}, {cheddar} and {eggs}, beaten, season with salt and pepper and bake in a greased dish at 400°F until golden.[ Sprinkle {parmesan} on top for the last minutes.]
 
 Broccoli cheddar frittata | 🥦 | lunch dinner | keeps 4, freezes, kids
-Lunch for days from one pan.
+Golden on top, and all from one pan.
 8 eggs, 1 lb broccoli~, 2½ cups cheddar, 1 tbsp butter
 - stove 5 | Soften {broccoli|, in small florets,} in {butter} in a large pan with a splash of water.
 - oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.

@@ -11,21 +11,21 @@ Plenty of protein, and not an animal in sight.
 3 blocks firm tofu, 3 cups frozen edamame, 1 cup white rice, 3 tbsp soy sauce, 1 tbsp maple syrup, 2 tbsp sesame oil, 3 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 12 | Cut {firm tofu} into cubes and fry it in {sesame oil} until crisp. Add {frozen edamame}, {soy sauce} and {maple syrup} until sticky.
-- none 4 | Divide it and the rice into portions. When you eat, add {carrots}, grated.
+- none 4 | Fill a bowl for each serving with it and the rice. When you eat, add {carrots}, grated.
 
 Sesame tofu rice bowl | 🥢 | lunch dinner | keeps 4, kids
 Sweet, salty and plain in the best way.
 2 blocks firm tofu, 1½ cups white rice, 3 tbsp soy sauce, 2 tbsp maple syrup, 1 tbsp sesame oil, 2 cucumbers, 3 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove/oven/air_fryer 4+16 | Cut {firm tofu} into cubes, toss with {sesame oil} and cook until golden. Stir in {soy sauce} and {maple syrup}.
-- none 6 | Divide it and the rice into portions. When you eat, add {cucumbers}, sliced, and {carrots}, grated.
+- none 6 | Fill a bowl for each serving with it and the rice. When you eat, add {cucumbers}, sliced, and {carrots}, grated.
 
 Tempeh taco bowl | 🌮 | lunch dinner | keeps 4, freezes
-Earthy, smoky and ready for lunch tomorrow.
+Earthy, smoky and all in one bowl.
 2 packs tempeh, 1½ cups white rice, 2 tomatoes, 1 tbsp smoked paprika, 2 tsp cumin, 2 tbsp olive oil, 4 cups romaine, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 11 | Crumble {tempeh} and fry it in {olive oil} with {smoked paprika}, {cumin}, salt and a splash of water.
-- none 4 | Divide it and the rice into portions. When you eat, top them with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
+- none 4 | Fill a bowl for each serving with it and the rice. When you eat, top with {tomatoes}, diced, {romaine}, shredded, and the juice of {lime}.
 
 Tofu coconut vegetable curry | 🍛 | lunch dinner | keeps 4, freezes
 Rich sauce, soft tofu, no rice needed.
@@ -59,7 +59,7 @@ Sweet, smoky and properly messy.
 - none 7 | Toss {cabbage}, shredded, with {carrot}, grated, {vinegar} and salt. Pile it with the tempeh between {whole wheat bread}.
 
 Edamame quinoa salad | 🥗 | lunch dinner | keeps 4, cold
-The green one that keeps you full until dinner.
+The green one that keeps you full for hours.
 1½ cups quinoa, 3 cups frozen edamame, 2 carrots, 1 cucumber, ¼ cup peanuts, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water, with {frozen edamame} for the last 5 minutes.
 & none 7 | Grate {carrots} and dice {cucumber}.
@@ -112,7 +112,7 @@ Sticky strips on rice and beans.
 - stove/microwave 3 | Warm {black beans}, drained, with {frozen corn} and serve everything over the rice.
 
 Tofu lentil curry | 🍛 | lunch dinner | keeps 4, freezes, comfort
-One pot, nothing to fry, and full until morning.
+One pot, nothing to fry, and full for hours.
 1½ cups dried lentils, 2 blocks firm tofu, 1 can diced tomatoes, 6 cups spinach~, 2 tbsp curry powder, 2 tbsp olive oil, 1 tbsp ginger
 - stove 2+22 | Warm {curry powder} in {olive oil}.[ Add {ginger}, grated.] Add {dried lentils}, {diced tomatoes} and {4 cups water} and simmer until soft.
 - stove 4+4 | Cut {firm tofu} into cubes and warm it in the curry. Wilt {spinach} into it and season with salt.
@@ -156,7 +156,7 @@ Sweet, smoky and proudly untidy.
 - none 1 | When you eat, spoon it into {burger buns}, toasted.
 
 Soy and bean tacos | 🌮 | lunch dinner | keeps 4, freezes, kids
-The filling waits in the fridge; the tortillas take a minute.
+A quick filling, and the tortillas take a minute.
 1½ cups textured soy protein, 1 can black beans, 1½ cups salsa, 12 corn tortillas, 3 cups cabbage, 1 lime, 1 tbsp olive oil, 2 tsp cumin
 - stove 4+8 | Warm {cumin} in {olive oil}. Add {textured soy protein}, {black beans} with their liquid, {salsa} and {1 cup water} and simmer until thick.
 - none 5 | When you eat, warm {corn tortillas} and fill them. Top with {cabbage}, shredded, and the juice of {lime}.
@@ -182,7 +182,7 @@ Golden outside, chewy inside, and made from the cupboard.
 - none 6 | When you eat, toss {cabbage}, shredded, and {carrots}, grated, with {½ olive oil}, {vinegar} and salt and serve them beside the cutlets.
 
 Homemade seitan roast | 🥔 | lunch dinner | keeps 4, freezes, comfort
-Sunday dinner that slices thin and lasts until Thursday.
+Sunday dinner that slices thin.
 2 cups vital wheat gluten, 1 can chickpeas, ¼ cup soy sauce, 1 tbsp smoked paprika, 2 lb potatoes, 4 carrots, 2 tbsp olive oil
 - none 9 | Mash {chickpeas} with their liquid, {soy sauce} and {smoked paprika}. Knead in {vital wheat gluten} for 3 minutes, shape a loaf and wrap it in foil.
 - oven 8+52 | Bake it at 375°F. Cut {potatoes} and {carrots} into chunks, toss them with {olive oil} and salt and roast them beside it. Let the loaf rest before you slice it.

@@ -16,7 +16,7 @@ Rice, beans, chicken, salsa: all the best parts.
 1½ lb chicken breast, 1½ cups white rice, 1 can black beans, 1 cup frozen corn, 1 cup salsa, 1 tbsp chili powder, 1 tbsp olive oil, ½ cup cheddar, 1 lime
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
 - stove 12 | Dice {chicken breast}, toss it with {chili powder} and salt and brown it in {olive oil}.
-- stove/microwave 5 | Warm {black beans}, drained, with {frozen corn}. Divide the rice, the beans and the chicken between bowls. When you eat, top them with {salsa}, {cheddar} and the juice of {lime}.
+- stove/microwave 5 | Warm {black beans}, drained, with {frozen corn}. Fill a bowl for each serving with the rice, the beans and the chicken. When you eat, top with {salsa}, {cheddar} and the juice of {lime}.
 
 Chicken tikka masala | 🍛 | lunch dinner | keeps 4, freezes, comfort
 Creamy tomato sauce over rice, no takeout needed.
@@ -61,7 +61,7 @@ Chicken Caesar wraps | 🌯 | lunch | kids
 Lunch that survives a backpack.
 3 cups rotisserie chicken, 1 head romaine, 4 flour tortillas, ½ cup greek yogurt, ½ cup parmesan, 1 lemon, 2 tsp dijon mustard
 - none 10 | Whisk {greek yogurt} with the juice of {lemon}, salt and pepper.[ Whisk in {dijon mustard}.][ Stir in {parmesan}.] Toss it with {rotisserie chicken}, shredded, and {romaine}, chopped.
-- none 3 | Fill {flour tortillas} and roll them up tightly.
+- none 3 | Fill {flour tortillas} and roll up tightly.
 
 Greek chicken pitas | 🥙 | lunch dinner | keeps 3
 Lemony chicken, cool yogurt, soft bread.
@@ -136,7 +136,7 @@ Chicken, grains and greens, packed for the desk.
 1½ lb chicken breast, 1½ cups quinoa, 4 cups kale, 1 cucumber, 2 carrots, 2 tbsp olive oil, 1 lemon, ¼ cup pumpkin seeds
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
 - stove/oven 3+14 | Season {chicken breast} and cook it in {½ olive oil} until 165°F inside. Slice it.
-- none 8 | Rub {kale}, chopped, with {½ olive oil} and the juice of {lemon}. Divide the quinoa, the kale, {cucumber}, diced, and {carrots}, grated, between bowls and top with the chicken and {pumpkin seeds}.
+- none 8 | Rub {kale}, chopped, with {½ olive oil} and the juice of {lemon}. Fill a bowl for each serving with the quinoa, the kale, {cucumber}, diced, and {carrots}, grated, and top with the chicken and {pumpkin seeds}.
 
 Salsa chicken with beans | 🍗 | lunch dinner | keeps 4, freezes, kids, comfort
 Four things in a pot, and it shreds itself.

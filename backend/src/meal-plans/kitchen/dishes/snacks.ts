@@ -5,7 +5,7 @@ Sweet, salty and crunchy.
 - none 3 | Serve {apples}, sliced, with {peanut butter} for dipping.
 
 Hummus with carrots and cucumber | 🥕 | snack | keeps 4, kids
-Cut once, crunch all week.
+Cool, creamy and full of crunch.
 1¼ cups hummus, 4 carrots, 1 cucumber
 - none 6 | Cut {carrots} and {cucumber} into sticks and serve them with {hummus}.
 
@@ -86,7 +86,7 @@ Crisp, smoky and high in fiber.
 - oven/air_fryer 4+28 | Drain {chickpeas} and pat them dry. Toss with {olive oil}, {smoked paprika} and salt and roast at 400°F until crisp.
 
 Trail mix | 🥜 | snack | keeps 7, kids
-Mixed once, in your bag all week.
+Mixed in a minute, at home in any bag.
 ½ cup almonds, ⅓ cup pumpkin seeds, ⅓ cup raisins, 1 oz dark chocolate
 - none 4 | Chop {dark chocolate} and mix it with {almonds}, {pumpkin seeds} and {raisins}.
 
