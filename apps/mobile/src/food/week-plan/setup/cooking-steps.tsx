@@ -139,7 +139,7 @@ const PREP_LENGTHS = [
   // Called after the prep day.
   { minutes: 120, figure: '2', title: undefined, sub: 'Up to 7 batches' },
   { minutes: 180, figure: '3', title: 'Full prep', sub: 'Up to 8 batches, more variety' },
-  { minutes: 240, figure: '4+', title: 'All in', sub: 'A different meal most days' },
+  { minutes: 240, figure: '4+', title: 'All in', sub: 'Up to 10 batches, the most variety' },
 ];
 const MEAL_LENGTHS = [
   { minutes: 20, title: 'In and out', sub: 'One pan, few steps' },
