@@ -27,7 +27,8 @@ export const footnoteOf = ({ why }: LocationAsk) =>
 export const PROMPTS: Record<LocationAskStep, { title: string; message: string; buttons: string[] }> = {
   whileUsing: {
     title: 'Allow “Brovik” to use your location?',
-    message: 'Brovik uses your location to set where your gym and your other places are.',
+    message:
+      'Brovik uses your location to set where your gym and your other places are, and to see who you lifted with.',
     buttons: ['Allow Once', 'Allow While Using App', 'Don’t Allow'],
   },
   always: {
