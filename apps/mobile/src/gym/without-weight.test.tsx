@@ -27,6 +27,9 @@ const pushUps = workout('w1', 'Calisthenics', [
 const lightBench = workout('w2', 'Push', [
   { name: 'Bench press', exerciseId: 'bench_press', sets: [{ weightLb: 55, reps: 8 }] },
 ]);
+const rowing = workout('w3', 'Cardio day', [
+  { name: 'Rowing machine', exerciseId: 'rowing_machine', sets: [{ weightLb: 0, reps: 10 }] },
+]);
 const rules = { bench_press: ProgressionRuleSchema.parse({ kind: 'linear', warmup: true }) };
 
 async function open(path: string, ...workouts: GymWorkout[]) {
@@ -55,6 +58,8 @@ test.each([
   ['/gym/exercise/bench_press', [], 'Log it once and your estimated max starts here.'],
   ['/gym/exercise/bench_press', [lightBench], '3 sets once you lift more'],
   ['/gym/exercise/push_up', [], 'Log it once and your history starts here.'],
+  ['/gym/exercise/assisted_pull_up', [], 'Log it once and your history starts here.'],
+  ['/gym/exercise/rowing_machine', [rowing], 'Cardio'],
   // The watch's workout has nothing to repeat.
   ['/gym', [recorded, pushUps], 'Repeat Calisthenics'],
 ])('%s promises only what there is for lifts with little or no weight', async (path, workouts, text) => {

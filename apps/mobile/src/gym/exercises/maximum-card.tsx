@@ -1,4 +1,13 @@
-import { counted, EXERCISE_BY_ID, type GymWorkout, localDay, type MassUnit, needsLoad } from '@brovik/shared';
+import {
+  counted,
+  EXERCISE_BY_ID,
+  type Exercise,
+  type GymWorkout,
+  isAssisted,
+  localDay,
+  type MassUnit,
+  needsLoad,
+} from '@brovik/shared';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -18,6 +27,12 @@ export interface MaximumCardProps {
   unit: MassUnit;
 }
 
+/** What a lift without a weight was done with. */
+function unloaded(lift?: Exercise): string {
+  if (lift && isAssisted(lift.id)) return 'Assisted';
+  return lift?.category === 'cardio' ? 'Cardio' : 'Bodyweight';
+}
+
 /** The lift's estimated maximum, and where it is going. */
 export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps) {
   const isKnown = useGymKnown();
@@ -33,7 +48,7 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
       <Empty
         icon="trend"
         title="No sessions yet"
-        sub={`Log it once and your ${lift && needsLoad(lift) ? 'estimated max' : 'history'} starts here.`}
+        sub={`Log it once and your ${lift && needsLoad(lift) && !isAssisted(liftKey) ? 'estimated max' : 'history'} starts here.`}
       />
     ) : (
       <GymUnread height={216} />
@@ -42,7 +57,7 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
     <Card>
       <View style={styles.top}>
         <T v="h1" num>
-          {best ? `${wholeMass(values.at(-1) ?? best.estimate, unit)} ${unit}` : 'Bodyweight'}
+          {best ? `${wholeMass(values.at(-1) ?? best.estimate, unit)} ${unit}` : unloaded(lift)}
         </T>
         {gain > 0 && <Pill kind="ok" icon="trend" label={`+${gain} in ${weeks} wk`} />}
       </View>
