@@ -38,7 +38,7 @@ test('the hours of a night that began yesterday have their row', async () => {
   for (const text of ['Today · 6h', '10:00 pm', 'Monday', '6h']) expect(screen.getByText(text)).toBeTruthy();
 });
 
-test('the running lock’s minutes go on while the list stands open without a connection', async () => {
+test('the running lock’s minutes go on up to its end while the list stands open without a connection', async () => {
   const start = new Date(2026, 2, 3, 8).toISOString();
   vi.useFakeTimers({ now: new Date(2026, 2, 3, 8, 3) });
   const running = { id: 'now', startedAt: start, minutes: 3 } as LockSession;
@@ -51,5 +51,8 @@ test('the running lock’s minutes go on while the list stands open without a co
   expect(screen.getByText('Today · 3m')).toBeTruthy();
   await act(() => vi.advanceTimersByTimeAsync(20 * 60_000));
   expect(screen.getByText('Today · 23m')).toBeTruthy();
-  appState.setState({ lockState: null });
+  await act(async () =>
+    appState.setState({ lockState: { ...lockState, shouldLock: false, manualLock: false } }),
+  );
+  expect(screen.getByText('Today · 23m')).toBeTruthy();
 });

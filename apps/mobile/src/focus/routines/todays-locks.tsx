@@ -1,6 +1,6 @@
 import { clockLabel, dotted, durationLabel, type LockSession, sumOf, weekdayName } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lockApi } from '@/api/lock';
@@ -31,11 +31,15 @@ export function TodaysLocks() {
   );
   useFresh(read);
 
-  const held = useMinutesHeld();
-  /** The running one has gone on since the list was read. */
-  const upToNow = (session: LockSession) =>
-    session.endedAt ? session : { ...session, minutes: Math.max(session.minutes ?? 0, held) };
-  const locks = sessions && todaysLocks(sessions.map(upToNow), today);
+  const soFar = useMinutesHeld();
+  // The running one goes on while the list stands open, and may end without a connection.
+  useEffect(() => {
+    const upToNow = (session: LockSession) =>
+      session.endedAt ? session : { ...session, minutes: Math.max(session.minutes ?? 0, soFar) };
+    setSessions((held) => (held ? held.map(upToNow) : held));
+  }, [soFar]);
+
+  const locks = sessions && todaysLocks(sessions, today);
   return (
     <View style={styles.section}>
       <View style={styles.header}>

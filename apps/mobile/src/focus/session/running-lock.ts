@@ -70,5 +70,5 @@ export function useLockClock() {
 const minutesHeld = (...lock: Parameters<typeof lockClock>) =>
   Math.round(lockClock(...lock).elapsedSeconds / 60);
 
-/** The running lock's minutes so far, counted as the account does; 0 without one. */
-export const useMinutesHeld = () => useLockRule(minutesHeld, 60_000);
+/** The running lock's minutes so far, rounded as the account does, up to its end; 0 without one. */
+export const useMinutesHeld = () => useLockRule(minutesHeld, 20_000);
