@@ -111,6 +111,19 @@ export const overflowing = (page: Page) =>
       .map((element) => `no room for it (page ${innerWidth} wide): ${element.outerHTML.slice(0, 200)}`);
   }, FEW_LETTERS);
 
+/** Pages that what has the focus would pull sideways beside a scroll bar. This browser shows none: a border stands in. */
+const pulledSideways = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('[data-page-body]')]
+      .filter((body) => {
+        body.style.borderRight = '10px solid';
+        const { scrollWidth, clientWidth } = body;
+        body.style.borderRight = '';
+        return scrollWidth > clientWidth + 1;
+      })
+      .map((body) => `scrolls sideways beside a scroll bar: ${body.textContent.slice(0, 80)}`),
+  );
+
 /** Where what scrolls or clips cuts off the ring that shows the keyboard's focus. */
 export async function cutRings(page: Page): Promise<string[]> {
   // From the first key on the focus shows, and comes into sight.
@@ -151,4 +164,5 @@ export const screenFaults = async (page: Page): Promise<string[]> => [
   ...(await unnamed(page)),
   ...(await speechless(page)),
   ...(await overflowing(page)),
+  ...(await pulledSideways(page)),
 ];

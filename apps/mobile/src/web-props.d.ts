@@ -33,6 +33,7 @@ declare module 'react-native' {
     maskImage?: string;
     /** Room at the edge that something covers; the browser scrolls what takes the focus clear of it. */
     scrollPaddingBottom?: number;
+    scrollPaddingInline?: number;
     scrollSnapType?: string;
     scrollSnapAlign?: string;
     transitionProperty?: string | readonly string[];

@@ -26,7 +26,15 @@ export function SideScroll({ ref, reach = RING, style, contentContainerStyle, ..
         if (typeof ref === 'function') return ref(node);
         if (ref) ref.current = node;
       }}
-      style={[!snaps && { flexGrow: 0, marginVertical: -RING, marginHorizontal: -reach }, style]}
+      style={[
+        !snaps && {
+          flexGrow: 0,
+          marginVertical: -RING,
+          marginHorizontal: -reach,
+          scrollPaddingInline: reach,
+        },
+        style,
+      ]}
       contentContainerStyle={[
         !snaps && { paddingVertical: RING, paddingHorizontal: reach },
         contentContainerStyle,
