@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
-import { NO_PHOTOS_HERE, THIS_DEVICE } from '@/native/this-device';
+import { THIS_DEVICE } from '@/native/this-device';
 import { frameShape, PhotoTag, type Shape } from '@/photos';
 import { Photo, T } from '@/ui';
 
@@ -51,7 +51,7 @@ interface PoseFrameProps {
 
 function whyEmpty(scan: BodyScan, pose: ScanPose, kept?: KeptPhotos): string | undefined {
   if (!scanPoses(scan).includes(pose)) return missingPoseText(scan, pose);
-  return kept && NO_PHOTOS_HERE;
+  return kept && `Not on ${THIS_DEVICE}`;
 }
 
 function PoseFrame({ scan, kept, pose, shape, onShape }: PoseFrameProps) {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { openGym } from '@/gym/gym-href';
 import { shortDate } from '@/gym/session';
-import { PHOTOS_GONE, THIS_DEVICE } from '@/native/this-device';
+import { THIS_DEVICE } from '@/native/this-device';
 import { fmtBody } from '@/store/mass';
 import { useFeatures } from '@/store/settings';
 import { useMassUnit } from '@/store/units';
@@ -38,6 +38,9 @@ import { type KeptPhotos, useKeptPhotos } from '../use-kept-photos';
 import { photosHere, ScanHistoryViewer } from './history-viewer';
 import { MEASURES, type Measure, measureLabel } from './scan-points';
 import { ScoreTrend, WeightTrend } from './trend-cards';
+
+/** They may have been deleted, or be on the device that took them. */
+const PHOTOS_GONE = 'photos not here';
 
 const newScan = openGym('/gym/scan/new');
 const header = { label: 'New scan', bold: true, onPress: newScan };

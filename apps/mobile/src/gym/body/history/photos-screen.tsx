@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { shortDate } from '@/gym/session';
-import { IS_PHONE, THIS_DEVICE } from '@/native/this-device';
+import { THIS_DEVICE } from '@/native/this-device';
 import { useFresh } from '@/store/use-fresh';
 import { Chip, Chips, Empty, Page, Photo, Press, Skeleton, T } from '@/ui';
 
@@ -37,11 +37,7 @@ export function ScanPhotosScreen() {
         <Empty
           icon="camera"
           title={`No photos on ${THIS_DEVICE}`}
-          sub={
-            IS_PHONE
-              ? "A check-in's photos stay on the phone that took them."
-              : "A check-in's photos stay on the device that took them. A browser's go when you sign out."
-          }
+          sub="A check-in's photos stay on the device that took them. A browser's go when you sign out."
         />
       </Page>
     );
