@@ -21,6 +21,7 @@ import {
   useCloseTo,
 } from '@/ui';
 
+import { groceryHref, pantryHref } from '../plan/hrefs';
 import { usePantry } from '../plan/pantry-store';
 import { useAskedPlan } from '../plan/use-asked-plan';
 import { useWeekShop } from '../plan/use-week-plan';
@@ -100,7 +101,7 @@ interface HaveSheetProps {
 }
 
 function HaveSheet({ title, intro, foods, failed, retry, none, textOf, week, savedBy }: HaveSheetProps) {
-  const close = useCloseTo(week ? '/fuel/plan-grocery' : '/fuel/plan-pantry');
+  const close = useCloseTo(String(week ? groceryHref(week) : pantryHref));
   const [before, now, pick] = useLevels(foods);
   const [saving, save] = useSave(close, week);
   const moved = movedFoods(foods ?? [], before, now);

@@ -1,4 +1,3 @@
-import { MealPrefsSchema } from '@brovik/shared';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
@@ -7,7 +6,6 @@ import { useStore } from '@/store';
 
 import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
-import { useMealPlan } from '../plan/plan-store';
 import { PantryScreen } from './pantry-screen';
 
 beforeEach(() => {
@@ -29,9 +27,7 @@ test('a page that says what is missing stays while it is asked for again', async
   await screen.findByText('Nothing here yet');
 });
 
-test('who cooks as they go reads of no prep day', async () => {
-  const prefs = { store: 'aldi', zip: '94110', budgetUsd: 90, people: 2, days: [0], maxMinutes: 45 };
-  useMealPlan.setState({ prefs: MealPrefsSchema.parse({ ...prefs, style: 'fresh' }) });
+test('who cooks as they go reads of no prep day, also where the page was loaded anew', async () => {
   fakeBackend({ '/v2/fuel/mealplan/pantry': { items: {} } });
   renderRoutes({ './_layout.tsx': plainLayout, './pantry.tsx': { default: PantryScreen } }, '/pantry');
   expect(await screen.findByText(/^After your first cooking day, /)).toBeTruthy();

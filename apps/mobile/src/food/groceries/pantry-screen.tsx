@@ -7,7 +7,6 @@ import { Empty, Group, LoadError, light, Page, ProgressBar, ROW_INSET, Row, Skel
 
 import { haveItemHref } from '../plan/hrefs';
 import { usePantry } from '../plan/pantry-store';
-import { useMealPlan } from '../plan/plan-store';
 import { stockByAisle } from './stock';
 
 const readPantry = () => usePantry.getState().load();
@@ -31,20 +30,19 @@ export function PantryScreen() {
 
 function Stock({ items }: { items: Readonly<Record<string, PantryItem>> }) {
   const stock = stockByAisle(items);
-  const cooksFresh = useMealPlan(({ prefs }) => prefs?.style === 'fresh');
   if (!stock) {
     return (
       <Empty
         icon="utensils"
         title="Nothing here yet"
-        sub={`After your ${cooksFresh ? 'first cooking' : 'prep'} day, what's left of the oil, grains and frozen bags shows here, with how long each lasts.`}
+        sub="After your first cooking day, what's left of the oil, grains and frozen bags shows here, with how long each lasts."
       />
     );
   }
   return (
     <>
       <T v="sub" muted>
-        {`What's left ${cooksFresh ? 'at home' : 'after your prep days'}, and how long it lasts at your pace.`}
+        What's left at home, and how long it lasts at your pace.
       </T>
       {stock.map((group) => (
         <Group key={group.aisle} header={FUEL_AISLE_LABEL[group.aisle]} inset={ROW_INSET}>
