@@ -70,13 +70,14 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
   const query = text.trim();
   const found = query ? lists.search(query) : undefined;
   const hasNone = found?.sameMuscle.length === 0 && found.others.length === 0;
-  const staysNextTime =
-    isPlanned(findDay(program, session.templateId), exercise) && !exercise.sets.some((set) => set.done);
+  const day = findDay(program, session.templateId);
+  const staysNextTime = isPlanned(day, exercise) && !exercise.sets.some((set) => set.done);
   return (
     <TallSheet>
       <View>
         <Title v="h2">{`Swap ${exercise.name}`}</Title>
-        {!hasNone && (
+        {/* Without a program the same exercises may be repeated, this one too. */}
+        {day && !hasNone && (
           <T v="sub" muted>
             {staysNextTime ? `Your next ${session.title} starts with it too.` : 'Just today.'}
           </T>
