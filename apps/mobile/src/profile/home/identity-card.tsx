@@ -35,7 +35,7 @@ export function IdentityCard() {
           {name || 'You'}
         </T>
         {line !== '' && (
-          <T v="sub" muted numberOfLines={1}>
+          <T v="sub" muted>
             {line}
           </T>
         )}
