@@ -36,6 +36,7 @@ test.each<[CardioPlan, PhaseKind, string | undefined]>([
   [plan('warmup_row'), 'steady', '94–122'],
   [plan('long_run'), 'steady', '112–140'],
   [plan('yoga_flow'), 'steady', undefined],
+  [{ id: 'own_2', name: 'Threshold run', type: 'run', minutes: 30, cue: '85% of max' }, 'steady', undefined],
 ])('$0.name, $1: $2', (of, kind, band) => {
   const zone = phaseZone(of, kind, 187);
   expect(zone && `${zone.lo}–${zone.hi}`).toBe(band);

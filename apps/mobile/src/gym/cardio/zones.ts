@@ -37,7 +37,7 @@ export const maxFact = (age?: number): { title: string; text: string } =>
 const MIN_WORK_SEC = 60;
 const WITHOUT_ZONE: readonly CardioType[] = ['yoga', 'mobility', 'hiit'];
 
-function shareOf({ id, type, intervals }: CardioPlan, kind: PhaseKind): HeartZone['share'] | undefined {
+function shareOf({ id, type, intervals, cue }: CardioPlan, kind: PhaseKind): HeartZone['share'] | undefined {
   if (kind === 'warmup') return [0.6, 0.7];
   if (kind === 'cooldown') return [0.5, 0.6];
   if (kind !== 'steady') {
@@ -46,6 +46,8 @@ function shareOf({ id, type, intervals }: CardioPlan, kind: PhaseKind): HeartZon
     return id === 'norwegian_4x4' ? [0.85, 0.95] : [0.8, 0.9];
   }
   if (WITHOUT_ZONE.includes(type)) return undefined;
+  // Its maker has said how hard.
+  if (cue && id.startsWith('own_')) return undefined;
   if (id === 'zone2_run' || id === 'zone2_bike') return [0.6, 0.7];
   if (id === 'tempo_run') return [0.8, 0.88];
   return id.startsWith('warmup_') ? [0.5, 0.65] : [0.6, 0.75];
