@@ -98,7 +98,7 @@ test('cardio of one’s own warms up a lifting workout', async () => {
   await button('Start Skip the rope').click();
   await button('Log it without the timer').click();
   await page.getByLabel('Minutes').fill('12');
-  await button('Save').click();
+  await page.keyboard.press('Enter');
   await page.getByText('12 min', { exact: true }).waitFor();
 
   // What is still going isn't dropped with the workout's end.

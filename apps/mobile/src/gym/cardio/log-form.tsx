@@ -27,6 +27,9 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
   const [typed, setTyped] = useState(() => measuredLog(run, block));
   const { saving, save } = useSave(run);
   const done = cardioBlock(run, typed, block);
+  const saveTyped = () => {
+    if (done && !saving) void save(done);
+  };
   const rounds = countedRounds(run);
   const about = dotted(
     run.startedAt !== undefined && `Started ${timeOfDay(run.startedAt)}`,
@@ -41,6 +44,8 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
       selectTextOnFocus
       value={typed[name]}
       onChangeText={(text) => setTyped({ ...typed, [name]: text })}
+      submitBehavior="submit"
+      onSubmitEditing={saveTyped}
     />
   );
   return (
@@ -48,7 +53,7 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
       title={plan.name}
       rideKeyboard
       footerBackdrop
-      footer={<Btn label="Save" disabled={!done} loading={saving} onPress={() => done && save(done)} />}
+      footer={<Btn label="Save" disabled={!done} loading={saving} onPress={saveTyped} />}
     >
       {about && (
         <T muted num>
