@@ -8,6 +8,7 @@ const none = Object.fromEntries(Object.keys(DEFAULT_FEATURES).map((key) => [key,
 test.each<[Partial<Features>, string, string]>([
   [{}, '', ''],
   [{ classes: true, water: true }, '', 'water'],
+  [{ calories: true }, '', 'logReminders'],
   [{ swimming: true, calories: true, weight: true }, 'cardioCues', 'weighIn logReminders weeklyCheckin'],
   [{ lifting: true, mealPrep: true }, 'workoutDay bodyScan restWarning restOver', 'thaw'],
 ])('with %j on, only what can come is offered', (on, gym, food) => {

@@ -78,6 +78,7 @@ export const foodRows = ({ weight, calories, water, mealPrep }: Features) => [
   ...(weight ? [WEIGHT] : []),
   ...(calories ? [LOGGING] : []),
   ...(water ? [WATER] : []),
-  ...(calories ? [CHECKIN] : []),
+  // It reads both.
+  ...(calories && weight ? [CHECKIN] : []),
   ...(mealPrep ? [THAW] : []),
 ];
