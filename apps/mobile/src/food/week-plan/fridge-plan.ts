@@ -81,7 +81,7 @@ export function fridgeSteps(
     });
   }
   const howToBeReminded = notificationsAvailable()
-    ? 'Turn on notifications for a reminder'
+    ? 'Turn on a reminder in Profile › Notifications'
     : 'The Brovik app on your iPhone can remind you';
   const next = thaw.find(({ night }) => addDays(week, night) >= localDay(now));
   for (const evening of thaw) {
