@@ -27,6 +27,9 @@ const pushUps = workout('w1', 'Calisthenics', [
 const lightBench = workout('w2', 'Push', [
   { name: 'Bench press', exerciseId: 'bench_press', sets: [{ weightLb: 55, reps: 8 }] },
 ]);
+const onlyWarmedUp = workout('w4', 'Push', [
+  { name: 'Bench press', exerciseId: 'bench_press', sets: [{ weightLb: 45, reps: 8, kind: 'warmup' }] },
+]);
 const rowing = workout('w3', 'Cardio day', [
   { name: 'Rowing machine', exerciseId: 'rowing_machine', sets: [{ weightLb: 0, reps: 10 }] },
 ]);
@@ -56,6 +59,7 @@ test.each([
   ['/gym/progress', [], 'No lifts yet'],
   ['/gym/progress', [pushUps], 'No weights yet'],
   ['/gym/exercise/bench_press', [], 'Log it once and your estimated max starts here.'],
+  ['/gym/exercise/bench_press', [onlyWarmedUp], 'Log it once and your estimated max starts here.'],
   ['/gym/exercise/bench_press', [lightBench], '3 sets once you lift more'],
   ['/gym/exercise/push_up', [], 'Log it once and your history starts here.'],
   ['/gym/exercise/assisted_pull_up', [], 'Log it once and your history starts here.'],

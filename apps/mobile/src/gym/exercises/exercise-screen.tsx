@@ -1,4 +1,4 @@
-import { EXERCISE_BY_ID, isAssisted, machineLift, machineOf, workoutName } from '@brovik/shared';
+import { EXERCISE_BY_ID, isAssisted, isWarmup, machineLift, machineOf, workoutName } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useMemo } from 'react';
 
@@ -31,7 +31,7 @@ export function ExerciseScreen() {
     () => machineLift(lift) && machinesOf(lifts, prefs, id).length > 1,
     [lift, lifts, prefs, id],
   );
-  const logged = entries.filter(({ log }) => log.sets.length > 0);
+  const logged = entries.filter(({ log }) => log.sets.some((set) => !isWarmup(set)));
   const isKnown = useGymKnown() || logged.length > 0;
   const video = videoFor(id);
 

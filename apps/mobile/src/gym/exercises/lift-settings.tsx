@@ -1,4 +1,11 @@
-import { type Exercise, type MassUnit, type ProgressionRule, ruleLabel, warmupSets } from '@brovik/shared';
+import {
+  type Exercise,
+  type MassUnit,
+  needsLoad,
+  type ProgressionRule,
+  ruleLabel,
+  warmupSets,
+} from '@brovik/shared';
 
 import { useGymData, useLifts, useRecords } from '@/gym/data';
 import { ruleFor } from '@/gym/session';
@@ -20,7 +27,8 @@ export function LiftSettings({ liftKey, lift, unit }: LiftSettingsProps) {
   const lifts = useLifts();
   const rule = ruleFor(prefs, liftKey, lift, startReps(lifts, liftKey, prefs, program));
   const best = useRecords().prs.get(liftKey);
-  const isUnloaded = best ? best.bestWeightLb === 0 : lift?.equipment === 'bodyweight';
+  const isUnloaded =
+    !(lift && needsLoad(lift)) && (best ? best.bestWeightLb === 0 : lift?.equipment === 'bodyweight');
   const isLight = !!best && warmupSets(best.bestWeightLb).length === 0;
   const warmup = isLight ? '3 sets once you lift more' : '3 sets, auto from the working weight';
   const suggests = useSuggest((state) => state.on) && rule.kind !== 'custom';
