@@ -2,7 +2,7 @@ import { computePRs, type GymWorkout } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { filtered, historyFilter, historyMonths } from './history';
-import { best5k, gainLabel, liftBrag, liftTrend, runsOf, topLifts, weeklyMiles } from './progress';
+import { best5k, gainLabel, liftBrag, liftTrend, runsOf, topLifts, weekBrag, weeklyMiles } from './progress';
 
 const workout = (date: string, more: Partial<GymWorkout> = {}): GymWorkout => ({
   id: date,
@@ -50,6 +50,14 @@ test('a lift’s trend takes the last twelve weeks', () => {
     'Bench press est. max 212 lb (+12 in 11 wk)',
   ]);
   expect(liftTrend(lifts.slice(0, 1), 'bench_press', '2026-03-10', 'lb').gain).toBe(0);
+});
+
+test('who only runs tells others of miles, not of 0 lb', () => {
+  expect([weekBrag(0, 'lb', 3.2), weekBrag(1200, 'lb', 3.2), weekBrag(0, 'lb')]).toEqual([
+    '3.2 mi run this week',
+    '1,200 lb lifted this week',
+    '0 lb lifted this week',
+  ]);
 });
 
 test('runs count by week, and only long ones for the best 5K', () => {

@@ -17,7 +17,7 @@ import { useGymData, useGymRefresh, useLifts, useRecords } from '@/gym/data';
 import { openGym } from '@/gym/gym-href';
 import { useLiftPhotoList } from '@/gym/photos';
 import { arePosted } from '@/gym/photos/gallery';
-import { fmtClock, fmtK } from '@/gym/session';
+import { fmtClock } from '@/gym/session';
 import { MuscleTargets } from '@/gym/widgets';
 import { THIS_DEVICE } from '@/native/this-device';
 import { useMassUnit, useUnitFor } from '@/store/units';
@@ -25,7 +25,7 @@ import { Chip, Chips, Empty, Group, LoadError, Page, Row, Seg, Skeleton, T, useT
 import { share } from '@/ui/share';
 
 import { LiftChart, RunChart } from './lift-chart';
-import { best5k, liftBrag, liftTrend, runsOf, topLifts, weeklyMiles } from './progress';
+import { best5k, liftBrag, liftTrend, runsOf, topLifts, weekBrag, weeklyMiles } from './progress';
 import { VolumeCard } from './volume-card';
 
 const SPANS = [
@@ -74,10 +74,9 @@ export function ProgressScreen() {
   );
 
   const brag = () => {
-    const line =
-      lift && trend
-        ? liftBrag(lift, trend, liftUnit)
-        : `${fmtK(weeklyVolume(lifts, today, 1)[0]?.volume ?? 0, unit)} ${unit} lifted this week`;
+    const volume = weeklyVolume(lifts, today, 1)[0]?.volume ?? 0;
+    const miles = selected === RUN ? runs.weeks.at(-1)?.miles : 0;
+    const line = lift && trend ? liftBrag(lift, trend, liftUnit) : weekBrag(volume, unit, miles);
     return share(`${line} — on Brovik`);
   };
 

@@ -4,6 +4,7 @@ import {
   type DayDate,
   daysBetween,
   e1rmByWeek,
+  fmtMiles,
   type GymWorkout,
   isCardio,
   type MassUnit,
@@ -14,6 +15,7 @@ import {
 
 import { paceSecPerMi } from '@/gym/cardio/run-lines';
 import { trendStart } from '@/gym/exercises/lift-history';
+import { fmtK } from '@/gym/session';
 import { wholeChange, wholeMass } from '@/store/mass';
 
 const TOP_LIFTS = 5;
@@ -58,6 +60,12 @@ export function liftBrag({ name, best1RM }: PersonalRecord, trend: LiftTrend, un
   const gained = gainLabel(trend);
   return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${gained ? ` (${gained})` : ''}`;
 }
+
+/** The same of the week under way. Who only runs has no pounds to tell of. */
+export const weekBrag = (volumeLb: number, unit: MassUnit, miles = 0): string =>
+  volumeLb === 0 && miles > 0
+    ? `${fmtMiles(miles)} run this week`
+    : `${fmtK(volumeLb, unit)} ${unit} lifted this week`;
 
 /** Every run, those before or after lifting too. */
 export const runsOf = (workouts: readonly GymWorkout[]): GymWorkout[] =>
