@@ -123,7 +123,10 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       const prepDay = get(userId, weekStart)?.prep?.day ?? saved.prepDay;
       const day = today(userId);
       const logged = nutrition.meals(userId, day).map(({ slot }) => slot);
-      return { weekStart, today: day, logged, prefs: { ...saved, prepDay }, cook: cook(userId) };
+      const justHad = new Set(
+        [...lately(userId, weekStart)].flatMap(([name, weeksAgo]) => (weeksAgo === 1 ? [name] : [])),
+      );
+      return { weekStart, today: day, logged, justHad, prefs: { ...saved, prepDay }, cook: cook(userId) };
     },
 
     /** Plans a week anew, for a kitchen that has so much at home. */

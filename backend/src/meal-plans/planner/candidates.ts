@@ -63,6 +63,8 @@ export interface Household {
   logged?: readonly (string | undefined)[];
   /** What is cooked ahead lies in the fridge once the prep day is over. */
   isPrepped?: boolean;
+  /** The dishes of the week before. */
+  justHad?: ReadonlySet<string>;
   prefs: MealPrefs;
   cook?: MealCook;
   /** The grams at home, by pantry key. */

@@ -1,6 +1,7 @@
 import { MEAL_DAY_LABEL, type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
 import { expect, test } from 'vitest';
 import { shopFor } from '../shop';
+import type { Household } from './candidates';
 import { makeWeek } from './make-week';
 import { reviseWeek } from './revise-week';
 import { otherMeals, withDish } from './swap-meal';
@@ -295,6 +296,27 @@ test('more variety puts other dishes where one came again', () => {
   const dishesOf = ({ meals }: MealPlan) => new Set(meals.map(({ name }) => name)).size;
   expect(dishesOf(plan)).toBeLessThan(plan.meals.length);
   expect(dishesOf(revise('More variety across the week'))).toBe(plan.meals.length);
+});
+
+test.each(['More variety across the week', 'a different dinner', 'no fish, no shrimp', 'more chicken'])(
+  '"%s" brings back nothing of the week before',
+  (wish) => {
+    const namesFrom = (house: Household) =>
+      changedIn(reviseWeek(plan, wish, house, random).plan).map(({ name }) => name);
+    const justHad = new Set(namesFrom(household));
+    const names = namesFrom({ ...household, justHad });
+    expect(names.length).toBeGreaterThan(0);
+    expect(names.filter((name) => justHad.has(name))).toEqual([]);
+  },
+);
+
+test('what is offered for a meal was not on the week before', () => {
+  const [meal] = plan.meals;
+  if (!meal) throw new Error('There is no meal.');
+  const namesFor = (house: Household) =>
+    otherMeals(plan, meal, house, new Set(), random).map(({ name }) => name);
+  const justHad = new Set(namesFor(household));
+  expect(namesFor({ ...household, justHad }).filter((name) => justHad.has(name))).toEqual([]);
 });
 
 test('a food for every day comes every day', () => {

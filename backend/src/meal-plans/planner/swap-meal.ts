@@ -7,8 +7,8 @@ import { moodFor } from './make-week';
 import { type Place, placesOf } from './places';
 
 /**
- * Three other dishes for the place of a meal: new ones as long as there are any, then those that were offered before,
- * and in the end what the week has on another day.
+ * Three other dishes for the place of a meal: new ones as long as there are any, then those of the week before, those
+ * that were offered before, and in the end what the week has on another day.
  */
 export function otherMeals(
   plan: MealPlan,
@@ -29,7 +29,8 @@ export function otherMeals(
     );
     const notPlanned = others.filter(({ name }) => !planned.has(name));
     const news = notPlanned.filter(({ name }) => !offered.has(name));
-    return [news, notPlanned, others].find(({ length }) => length > 0) ?? [];
+    const rested = news.filter(({ name }) => !household.justHad?.has(name));
+    return [rested, news, notPlanned, others].find(({ length }) => length > 0) ?? [];
   }
   while (found.length < 3) {
     const { picks } = chooseMeals(

@@ -14,6 +14,10 @@ type DishesAt = (place: Place) => readonly Candidate[];
 const preferred = <T>(choices: readonly T[], isBetter: (choice: T) => boolean): readonly T[] =>
   choices.some(isBetter) ? choices.filter(isBetter) : choices;
 
+/** Dishes that the week doesn't have yet, nor the one before had, where there are any. */
+const newOf = (choices: readonly Candidate[], { isNew, isRested }: WishedWeek) =>
+  preferred(preferred(choices, isNew), isRested);
+
 /** So many of the places, dinners first; else a quarter and at least one, dinners sooner than others. */
 const someOf = (places: readonly Place[], random: () => number, count?: number): Place[] =>
   places
@@ -52,7 +56,8 @@ function sharedOut(
 }
 
 /** The other dishes for a place that have what is wished for. */
-function meeting({ wishes, othersAt, isNew, taste }: WishedWeek): DishesAt {
+function meeting(week: WishedWeek): DishesAt {
+  const { wishes, othersAt, taste } = week;
   const isWanted = wants(wishes);
   const wantsEach = wishes.more.map((food) => wants({ more: [food], goals: [] }));
   return (place) => {
@@ -60,7 +65,7 @@ function meeting({ wishes, othersAt, isNew, taste }: WishedWeek): DishesAt {
       wantsEach.every((has) => has(choice)),
     );
     const liked = preferred(choices, (choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
-    return wishes.everywhere ? liked : preferred(liked, isNew);
+    return wishes.everywhere ? liked : newOf(liked, week);
   };
 }
 
@@ -101,16 +106,14 @@ function wishedDishes(week: WishedWeek, random: () => number): ReadonlyMap<Place
 }
 
 /** Other dishes where one comes again, and else in some places, for who wishes for variety. */
-function variedDishes(
-  { wishes, toCook, mealAt, othersAt, isNew }: WishedWeek,
-  random: () => number,
-): ReadonlyMap<Place, readonly Candidate[]> {
+function variedDishes(week: WishedWeek, random: () => number): ReadonlyMap<Place, readonly Candidate[]> {
+  const { wishes, toCook, mealAt, othersAt } = week;
   if (!wishes.varied) return new Map();
   const names = toCook.map((place) => mealAt(place)?.name);
   const repeated = toCook.filter((_, at) => names.indexOf(names[at]) < at);
   return sharedOut(
     repeated.length > 0 ? repeated : someOf(toCook, random),
-    (place) => preferred(othersAt(place), isNew),
+    (place) => newOf(othersAt(place), week),
     () => false,
     random,
   );
@@ -118,7 +121,7 @@ function variedDishes(
 
 /** The dishes from which each place of the week gets its own: most often the one that is there. */
 export function dishesFor(week: WishedWeek, random: () => number): DishesAt {
-  const { wishes, own, scope, toCook, ruledOut, mealAt, knownAt, othersAt, isNew } = week;
+  const { wishes, own, scope, toCook, ruledOut, mealAt, knownAt, othersAt } = week;
   const wished = wishedDishes(week, random);
   const changing = isOnlyPlace(wishes) ? someOf(scope, random, wishes.count ?? scope.length) : [];
   const varied = variedDishes(week, random);
@@ -136,7 +139,7 @@ export function dishesFor(week: WishedWeek, random: () => number): DishesAt {
     const meal = mealAt(place);
     const others = othersAt(place);
     const goes = ruledOut.includes(place) || changing.includes(place);
-    if (!meal || (goes && others.length > 0)) return preferred(others, isNew);
+    if (!meal || (goes && others.length > 0)) return newOf(others, week);
     const same = staying(meal, own, knownAt(place));
     if (!(wishes.cheaper || wishes.quicker) || !toCook.includes(place)) return [same];
     if (!wishes.quicker || place.isBatch) return [same, ...others];
