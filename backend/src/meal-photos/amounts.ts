@@ -37,7 +37,7 @@ const MEASURE = /^(?:glass|slice|piece)s? /;
 
 /** Words that say nothing about the food after them. */
 const FILLERS =
-  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that (?:is|was)|they(?:re| are| were)|i (?:only |also |just )?(?:had|ate)|(?:it )?had|with|add(?:ed)?|only|just|actually|also|plus|and|a bit|a little|the|of|some|a|an) /;
+  /^(?:more like|closer to|about|around|roughly|maybe|probably|there (?:is|was|are|were)|theres|it is|it was|its|thats|that (?:is|was)|they(?:re| are| were)|(?:i )?(?:only |also |just )?(?:had|ate)|it had|with|add(?:ed)?|only|just|actually|also|plus|and|a bit|a little|the|of|some|a|an) /;
 
 export const withoutFillers = (text: string): string => {
   const rest = text.replace(FILLERS, '');

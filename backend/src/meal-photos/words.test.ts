@@ -10,6 +10,7 @@ test.each([
   ['It was 200 g of rice', 'Chicken breast 170, White rice 200, Broccoli 90'],
   ['half the chicken, more broccoli!', 'Chicken breast 85, White rice 185, Broccoli 135'],
   ['I only ate half', 'Chicken breast 85, White rice 93, Broccoli 45'],
+  ['Only ate half the rice', 'Chicken breast 170, White rice 93, Broccoli 90'],
   ["that's tofu, not chicken", 'Tofu 170, White rice 185, Broccoli 90'],
   ['the rice is quinoa', 'Chicken breast 170, Quinoa 185, Broccoli 90'],
   ['the rice was 5 oz', 'Chicken breast 170, White rice 142, Broccoli 90'],
