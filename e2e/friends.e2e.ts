@@ -48,6 +48,14 @@ test('what one does on each tab shows to a friend, as far as it is shared', asyn
   for (const shared of ['Taxes', 'Push day', 'Lentil soup', 'Sort the receipts']) {
     await post(bens, shared).waitFor();
   }
+  // A focus ring reaches 4 points out, and hides nothing in the column before.
+  for (const name of ['Sort by workouts, last 7 days', 'Request: ask Ana Silva to turn on screen time']) {
+    const gap = await bens.getByRole('button', { name }).evaluate((button) => {
+      const before = button.previousElementSibling?.getBoundingClientRect();
+      return button.getBoundingClientRect().left - (before?.right ?? 0);
+    });
+    expect(gap, name).toBeGreaterThan(4);
+  }
   await does('PATCH /v2/you/privacy', { meals: 'me', lockIns: 'me' });
   await lookAgain(bens);
   await post(bens, 'Lentil soup').waitFor({ state: 'detached' });

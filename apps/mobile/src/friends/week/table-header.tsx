@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { BrovikIcon, FitText, HAIRLINE, light, Press } from '@/ui';
 
-import { type ColumnKey, columnOf, type WeekColumn } from './week-view';
+import { type ColumnKey, columnOf, inColumn, type WeekColumn } from './week-view';
 
 interface HeaderRowProps {
   widths: Record<ColumnKey, number>;
@@ -67,7 +67,7 @@ function Head({ column: { icon, label, name }, width, on, onPress }: HeadProps) 
       {label}
     </FitText>
   );
-  if (!onPress) return <View style={[styles.head, { width }]}>{content}</View>;
+  if (!onPress) return <View style={[styles.head, inColumn(width)]}>{content}</View>;
   return (
     <Press
       aria-label={`Sort by ${name.toLowerCase()}`}
@@ -75,7 +75,7 @@ function Head({ column: { icon, label, name }, width, on, onPress }: HeadProps) 
       feedback={on ? null : 'tick'}
       hitSlop={6}
       onPress={onPress}
-      style={[styles.head, { width }]}
+      style={[styles.head, inColumn(width)]}
       hoveredStyle={styles.dimmed}
       pressedStyle={styles.dimmed}
     >
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   caption: { fontSize: 11, lineHeight: 14, textAlign: 'right', color: light.text2 },
   line: { alignSelf: 'flex-end', width: '84%', height: HAIRLINE, backgroundColor: light.hairline },
   pair: { flexDirection: 'row' },
-  head: { height: 20, alignItems: 'flex-end', justifyContent: 'center', paddingLeft: 6 },
+  head: { height: 20, alignItems: 'flex-end', justifyContent: 'center' },
   label: { fontSize: 13, lineHeight: 18, color: light.text2 },
   on: { fontWeight: '700', color: light.accent },
   dimmed: { opacity: 0.6 },

@@ -17,6 +17,7 @@ import {
   type ColumnKey,
   columnOf,
   columnWidths,
+  inColumn,
   nameLines,
   type RankedEntry,
   rankEntries,
@@ -205,7 +206,7 @@ function Cell({ entry, column: key, sort, widths }: CellProps) {
   const shared = value(entry);
   const look: StyleProp<TextStyle> = shared === null ? styles.none : key === sort && styles.sorted;
   return (
-    <View aria-hidden style={[styles.cell, { width: widths[key] }]}>
+    <View aria-hidden style={[styles.cell, inColumn(widths[key])]}>
       <FitText minimumFontScale={0.6} style={[styles.figure, look]}>
         {shared === null ? '—' : text(shared)}
       </FitText>
@@ -227,7 +228,7 @@ const CellButton = ({ label, width, disabled, ...press }: CellButtonProps) => (
     {...press}
     disabled={disabled}
     hitSlop={12}
-    style={[styles.cellButton, { width }]}
+    style={[styles.cellButton, inColumn(width)]}
     hoveredStyle={styles.dimmed}
     pressedStyle={styles.dimmed}
   >
@@ -271,7 +272,7 @@ const styles = StyleSheet.create({
 
   cells: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   // A press on a figure is one on its row.
-  cell: { paddingLeft: 6, pointerEvents: 'none' },
+  cell: { pointerEvents: 'none' },
   figure: {
     fontSize: 15,
     lineHeight: 20,

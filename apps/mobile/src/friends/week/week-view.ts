@@ -109,6 +109,10 @@ export function columnWidths(windowWidth: number, fontScale: number): Record<Col
   >;
 }
 
+const BEFORE_COLUMN = 6;
+/** What is pressed leaves the gap before its column out: its focus ring would cover the column before. */
+export const inColumn = (width: number) => ({ marginLeft: BEFORE_COLUMN, width: width - BEFORE_COLUMN });
+
 const LONGEST_LINE = 10;
 
 /** A name on one or two short lines. One that is a handle stays whole. */
