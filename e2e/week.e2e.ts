@@ -74,14 +74,16 @@ test('an anonymous ping gives nobody away, and the board begins anew on Monday',
   await brovik.call('POST /friends/request', { friendUserId: ana.userId }, ben.token);
 
   const bens = await brovik.openAs(ben, '/squad');
-  await bens.getByRole('button', { name: 'Ping Ana to lock in' }).click();
+  await bens.getByRole('button', { name: 'Ping Ana to lock in' }).press('Enter');
   await bens.getByRole('button', { name: /^Send anonymously/ }).waitFor();
   expect(await screenFaults(bens)).toEqual([]);
   // Its button says so for a second only, then it leaves.
   const pinged = bens.waitForResponse((response) => response.url().endsWith('/ping'));
-  await bens.getByRole('button', { name: /^Send anonymously/ }).click();
+  await bens.getByRole('button', { name: /^Send anonymously/ }).press('Enter');
   expect((await pinged).status()).toBe(200);
   await bens.getByRole('button', { name: /^Ping(ed)? Ana/ }).waitFor({ state: 'detached' });
+  // The keyboard stays with Ana, and doesn't go on to what asks her for her screen time.
+  expect(await bens.evaluate(() => document.activeElement?.ariaLabel)).toMatch(/^Ana Silva, /);
 
   const anas = await brovik.openAs(ana, '/squad');
   const told = anas.waitForResponse((response) => response.url().includes('/v2/squad/notifications?'));

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { BrovikIcon, dur, type IconName, light, Press, type PressProps, Said, useMotion } from '@/ui';
 import { glide, MovingView } from '@/ui/moving';
@@ -18,7 +18,8 @@ interface NudgeButtonProps {
 /** The small round button beside a name. What it did turns it into a check, with which it goes. */
 export function NudgeButton({ step, icon, label, disabled, ...press }: NudgeButtonProps) {
   const { reduce } = useMotion();
-  if (step === 'gone') return null;
+  // It keeps its place: the keyboard, sent on from it, would follow what moves there.
+  if (step === 'gone') return <View style={styles.gone} />;
   const small = (scale: number) => !reduce && { transform: [{ scale }] };
   const isOffer = step === 'offer';
   return (
@@ -58,6 +59,7 @@ const styles = StyleSheet.create({
   },
   icon: { position: 'absolute', ...glide(dur.fade, 'opacity', 'transform') },
   hidden: { opacity: 0 },
+  gone: { display: 'none' },
   hovered: { opacity: 0.8 },
   pressed: { opacity: 0.6 },
 });
