@@ -10,20 +10,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import { failureText } from '@/api/req';
-import {
-  Btn,
-  Chip,
-  Chips,
-  Field,
-  Group,
-  haptic,
-  light,
-  Row,
-  SheetPage,
-  showToast,
-  T,
-  useCloseTo,
-} from '@/ui';
+import { Btn, Chip, Chips, Field, Group, haptic, Row, SheetPage, showToast, T, useCloseTo } from '@/ui';
 
 import { MealGroup, MealRow } from '../plan/cards/meal-row';
 import { swapHref } from '../plan/hrefs';
@@ -36,6 +23,7 @@ import { useHeldPlan } from '../plan/use-week-plan';
 import { ofPlan, weekParam } from '../plan/weeks';
 import { buildWeek } from './build-week';
 import { changedText, mealWhen, planSlots, prefsForLater, readyWishes, sameSlots } from './change-texts';
+import { Failure } from './failure';
 import { MealsGrid, toggleMeal } from './meals-grid';
 import { SheetHead } from './sheet-head';
 
@@ -98,11 +86,7 @@ export function ChangeWeekScreen() {
           )}
         </T>
       )}
-      {error && (
-        <T v="sub" role="alert" style={{ color: light.warnInk }}>
-          {error}
-        </T>
-      )}
+      {error && <Failure text={error} />}
       {slots && <Days week={week} change={change} slots={slots} />}
       {plan && plan.meals.length > 0 && (
         <SwapList title={left > 0 ? 'Or swap one meal' : 'Swap one meal'} week={week} meals={plan.meals} />

@@ -1,6 +1,6 @@
 import { addDaysIso, MealPrefsSchema, SUNDAY } from '@brovik/shared';
 import { fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
 import { useStore } from '@/store';
@@ -36,6 +36,8 @@ beforeEach(() => {
   });
 });
 
+afterEach(() => vi.restoreAllMocks());
+
 test("without a connection, this week's plan is still there after a look at the next", async () => {
   fakeBackend({}).away = true;
   renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
@@ -60,6 +62,21 @@ test('a planned next week is built again from its prep day, once the settings ha
   expect(await screen.findByText(new RegExp(`^Brovik swaps out ${weekRange(weekStart)}'s`))).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Build' }));
   expect(useMealPlan.getState().buildWeek).toBe(sunday);
+});
+
+test("a week that couldn't be built says so in sight of who had scrolled down to Redo", async () => {
+  fakeBackend({}).away = true;
+  renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
+  const redo = await screen.findByRole('button', { name: 'Redo' });
+  const body = redo.closest('[data-page-body]') as HTMLElement;
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
+    return this.role === 'alert' ? new DOMRect(0, -88, 358, 40) : new DOMRect(0, 0, 390, 700);
+  });
+  fireEvent.scroll(body, { target: { scrollTop: 120 } });
+  fireEvent.click(redo);
+  fireEvent.click(await screen.findByRole('button', { name: 'Build' }));
+  await screen.findByRole('alert');
+  await vi.waitFor(() => expect(body.scrollTop).toBe(20));
 });
 
 test('an open next week is offered to be planned as such', async () => {

@@ -11,7 +11,7 @@ import {
 import { router } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
-import { Btn, Card, LinkBtn, LoadError, light, Page, Skeleton, T, useToday } from '@/ui';
+import { Btn, Card, LinkBtn, LoadError, Page, Skeleton, T, useToday } from '@/ui';
 
 import { useShownTogether } from '../fuel/use-shown-together';
 import {
@@ -34,6 +34,7 @@ import { mealDate, ofPlan, shownWeek } from '../plan/weeks';
 import { buildWeek, redoWeek } from './build-week';
 import { Building } from './building';
 import { DayPlanCard } from './day-plan-card';
+import { Failure } from './failure';
 import { FridgeFreezerCard } from './fridge-freezer-card';
 import { CookedThatDay, DayMealList, DinnerList, PrepBatches } from './meal-lists';
 import { MealPrepIntro } from './meal-prep-intro';
@@ -126,9 +127,7 @@ function BuildError() {
   if (!buildError) return null;
   return (
     <Card style={{ gap: 12 }}>
-      <T v="sub" role="alert" style={{ color: light.warnInk }}>
-        {buildError}
-      </T>
+      <Failure text={buildError} />
       <Btn kind="secondary" label="Try again" onPress={() => void buildAgain()} />
     </Card>
   );

@@ -37,6 +37,7 @@ test.each([
   ['shows already', { top: 200, bottom: 300 }, 0],
   ['ends under the footer', { top: 500, bottom: 640 }, 52],
   ['is taller than the room', { top: 150, bottom: 900 }, 38],
+  ['stands above what is on show', { top: -60, bottom: 80 }, -172],
 ])('a view that %s', (_, view, amount) => {
   expect(revealBy(view, 100, 600)).toBe(amount);
 });

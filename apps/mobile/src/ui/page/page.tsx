@@ -87,7 +87,7 @@ export function Page({
       ]);
       if (!shown || !frame) return;
       const amount = revealBy(shown, frame.top, footer?.top ?? frame.bottom - insets.bottom);
-      if (amount > 0) scrollBy(amount);
+      if (amount !== 0) scrollBy(amount);
     },
     [insets.bottom, scrollBy],
   );

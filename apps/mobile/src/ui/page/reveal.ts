@@ -22,9 +22,9 @@ export const spanOf = (view: Pick<View, 'measureInWindow'> | null | undefined) =
 
 const MARGIN = 12;
 
-/** How far to scroll so that `view` ends above `limit` without its top leaving the scroller. */
+/** How far to scroll so that `view` ends above `limit`, with its top in the scroller. */
 export function revealBy(view: Span, scrollerTop: number, limit: number): number {
   const needed = view.bottom + MARGIN - limit;
   const room = view.top - scrollerTop - MARGIN;
-  return Math.max(0, Math.min(needed, room));
+  return Math.min(Math.max(0, needed), room);
 }
