@@ -9,6 +9,12 @@ test.each([
     'Nothing blocked yet',
     'Pick the apps this mode blocks',
   ],
+  [
+    { appCount: 0, siteCount: 0, allowList: true },
+    'Nothing blocked yet',
+    'Nothing blocked yet',
+    'Pick the apps this mode leaves open',
+  ],
   [{ appCount: 1, siteCount: 1 }, 'Blocks 1 app', '1 app on lock', '1 site'],
   [{ siteCount: 1 }, 'Blocks picked apps', 'Picked apps on lock', '1 site'],
   [{ appCount: 0, siteCount: 2 }, 'Blocks 2 sites', '2 sites on lock', undefined],

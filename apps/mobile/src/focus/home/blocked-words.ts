@@ -22,7 +22,10 @@ export function blockedWords(blocked: Blocked): { title: string; detail?: string
   const apps = appsLabel(appCount);
   const sites = counted(siteCount, 'site');
   if (blocksNothing(blocked)) {
-    return { title: 'Nothing blocked yet', detail: 'Pick the apps this mode blocks' };
+    return {
+      title: 'Nothing blocked yet',
+      detail: `Pick the apps this mode ${allowList ? 'leaves open' : 'blocks'}`,
+    };
   }
   if (appCount === 0) {
     return {

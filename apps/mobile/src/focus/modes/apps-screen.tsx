@@ -23,7 +23,7 @@ export function AppsScreen() {
       <Empty
         icon="phone"
         title="Needs the installed app"
-        sub="Apps are picked on your phone. Open Brovik on your iPhone to choose what this mode blocks."
+        sub={`Apps are picked on your phone. Open Brovik on your iPhone to choose what this mode ${mode.blockMode === 'allowlist' ? 'leaves open' : 'blocks'}.`}
         action={
           <Btn
             kind="secondary"
