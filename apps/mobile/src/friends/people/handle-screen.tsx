@@ -13,8 +13,14 @@ import { Field } from '../squad-look';
 import { handleFrom, handleLine, readHandle } from './handle';
 import { useHandleCheck } from './use-handle-check';
 
+interface HandleScreenProps {
+  withName?: boolean;
+  /** Whether a name lacks its last name. */
+  isNameShort?: (name: string) => boolean;
+}
+
 /** The handle by which friends find the user; with `withName` the name that they see, too. */
-export function HandleScreen({ withName = false }: { withName?: boolean }) {
+export function HandleScreen({ withName = false, isNameShort }: HandleScreenProps) {
   const profileName = useStore((state) => state.profile?.name ?? '');
   const { data, error, refresh, setData } = useSquad(homeReads.handle, [], { cache: 'handle' });
   const current = data?.handle;
@@ -36,7 +42,8 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
   const name = (typedName ?? profileName).trim();
   const isRenamed = withName && typedName !== undefined && name !== '' && name !== profileName;
   const isFree = !(check instanceof Error) && check?.available === true;
-  const canSave = isChanged ? isFree : isRenamed;
+  const isShort = isRenamed && isNameShort?.(name) === true;
+  const canSave = !isShort && (isChanged ? isFree : isRenamed);
 
   const save = async () => {
     if (!canSave || saving) return;
@@ -84,20 +91,27 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
           : 'Friends search for you by this on Brovik.'}
       </T>
       {withName && (
-        <Field
-          aria-label="Name"
-          placeholder="Your name"
-          value={typedName ?? profileName}
-          onChangeText={setTypedName}
-          autoFocus
-          autoCapitalize="words"
-          autoComplete="name"
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => handleField.current?.focus()}
-        />
+        <View style={styles.field}>
+          <Field
+            aria-label="Name"
+            placeholder="Your name"
+            value={typedName ?? profileName}
+            onChangeText={setTypedName}
+            autoFocus
+            autoCapitalize="words"
+            autoComplete="name"
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => handleField.current?.focus()}
+          />
+          {isShort && (
+            <T v="cap" aria-live="polite" style={styles.line}>
+              Type your first and last name.
+            </T>
+          )}
+        </View>
       )}
-      <View style={styles.handle}>
+      <View style={styles.field}>
         <Field
           ref={handleField}
           aria-label="Handle"
@@ -127,7 +141,7 @@ export function HandleScreen({ withName = false }: { withName?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  handle: { gap: 8 },
+  field: { gap: 8 },
   input: { paddingLeft: 36 },
   at: { position: 'absolute', left: 16, top: 15, pointerEvents: 'none' },
   line: { paddingHorizontal: 16, color: light.text2 },

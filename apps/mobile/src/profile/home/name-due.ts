@@ -13,12 +13,11 @@ export function markSignedInWithApple(userId: string) {
   void appleRecord(userId).write('1');
 }
 
-const hasFullName = (name = '') => name.trim().split(/\s+/).length >= 2;
+export const hasFullName = (name = '') => name.trim().split(/\s+/).length >= 2;
 
-/** Whether the signed-in user still has to tell a first and a last name. */
-export function useNameDue(): boolean {
+/** Whether the signed-in user has to tell a first and a last name. */
+export function useNeedsFullName(): boolean {
   const userId = useStore((state) => state.userId);
-  const profile = useStore((state) => state.profile);
   const withApple = useAppleUsers((users) => (userId ? users[userId] : undefined));
   useEffect(() => {
     if (!userId || withApple !== undefined) return;
@@ -26,5 +25,11 @@ export function useNameDue(): boolean {
       .read()
       .then((flag) => useAppleUsers.setState({ [userId]: flag === '1' }));
   }, [userId, withApple]);
-  return profile !== null && withApple === false && !hasFullName(profile.name);
+  return withApple === false;
+}
+
+/** Whether that is still to be done. */
+export function useNameDue(): boolean {
+  const profile = useStore((state) => state.profile);
+  return useNeedsFullName() && profile !== null && !hasFullName(profile.name);
 }
