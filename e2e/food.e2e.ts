@@ -35,8 +35,9 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   for (const back of [1, 2]) await log({ ...oats, date: addDaysIso(today, -back) });
   const page = await brovik.openAs(session, '/fuel/log?slot=lunch');
 
-  // By the usual.
-  await tap(page, 'Add Oats');
+  // By the usual. A second Enter logs nothing else.
+  await button(page, 'Add Oats').press('Enter');
+  await page.getByRole('img', { name: 'Add Oats, logged' }).and(page.locator(':focus')).press('Enter');
   expect(await page.title()).toBe('Log a meal · Brovik');
   // It lies over the sheet, which would take the press.
   await page.getByText('Logged to Lunch').click({ trial: true });

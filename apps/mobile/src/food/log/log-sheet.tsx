@@ -128,7 +128,8 @@ function ChoiceRow({ choice, label = `Add ${choice.name}`, logged, log }: Choice
       value={fmt(choice.kcal)}
       trail={
         logged.includes(choice.key) ? (
-          <View role="img" aria-label={`${label}, logged`} style={styles.check}>
+          // Where the keyboard stays: on the next plus, a second Enter would log another meal.
+          <View role="img" tabIndex={0} aria-label={`${label}, logged`} style={styles.check}>
             <BrovikIcon name="check" size={22} color={light.accent} />
           </View>
         ) : (

@@ -2,8 +2,15 @@ import { expect, test } from 'vitest';
 
 import { newWeekText } from './build-week';
 
-test('who never ticked is told that a new list asks for what the pantry took as bought', () => {
-  const isTold = (checked: string[], undoable: boolean) =>
-    newWeekText('2027-01-04', 'your answers', { checked }, { undoable }).endsWith('count as bought.');
-  expect([isTold([], true), isTold(['rice:g'], true), isTold([], false)]).toEqual([true, false, false]);
+test.each([
+  ['nothing of a week to come', [], false, /answers\.$/],
+  ['that nothing counts as bought, to who never ticked', [], true, /none of it will count as bought\.$/],
+  [
+    'that fresh food counts no more',
+    ['rice:g'],
+    true,
+    /Fresh food that you have from it won't count as bought\.$/,
+  ],
+])('a new week says %s', (_, checked, undoable, text) => {
+  expect(newWeekText('2027-01-04', 'your answers', { checked }, { undoable })).toMatch(text);
 });

@@ -16,7 +16,10 @@ export async function buildWeek(week: DayDate, ...scope: [days?: number[], meals
 
 type Answers = 'your answers' | 'these answers';
 
-/** What becomes of the old week. Who never ticked was taken to have bought its list, but a new one asks for all it needs. */
+/**
+ * What becomes of the old week. Once it is under way a new list knows only what keeps of its groceries, and nothing of them
+ * where no tick was set.
+ */
 export function newWeekText(
   week: DayDate,
   answers: Answers,
@@ -24,8 +27,10 @@ export function newWeekText(
   pantry?: Pick<MealPantryWeek, 'undoable'>,
 ): string {
   const text = `Brovik swaps out ${weekRange(week)}'s meals and grocery list, using ${answers}.`;
-  const isForgotten = pantry?.undoable && plan?.checked.length === 0;
-  return isForgotten ? `${text} Nothing on that list is ticked, so none of it will count as bought.` : text;
+  if (!pantry?.undoable) return text;
+  return plan?.checked.length === 0
+    ? `${text} Nothing on that list is ticked, so none of it will count as bought.`
+    : `${text} Fresh food that you have from it won't count as bought.`;
 }
 
 /** Asks before a week is swapped for a new one. */
