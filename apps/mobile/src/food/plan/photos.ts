@@ -12,6 +12,7 @@ import {
 import { useEffect, useMemo } from 'react';
 
 import { createFor } from '@/store';
+import { whenOutdated } from '@/store/when-outdated';
 
 import { mealApi } from './plan-api';
 import { useMealPlan } from './plan-store';
@@ -68,10 +69,16 @@ export function useMealPhotos(meals: readonly Meal[]): void {
       if (isLooking && isShown && round < MAX_RETRIES)
         retry = setTimeout(() => void look(round + 1), RETRY_MS);
     }
-    void look(0);
+    const start = () => {
+      clearTimeout(retry);
+      void look(0);
+    };
+    start();
+    const stop = whenOutdated(start);
     return () => {
       isShown = false;
       clearTimeout(retry);
+      stop();
     };
   }, [wanted]);
 }
