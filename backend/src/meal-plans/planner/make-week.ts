@@ -1,7 +1,6 @@
 import {
   counted,
   formatPrepMinutes,
-  MEAL_SLOT_IDS,
   type Meal,
   type MealMacros,
   type MealPlan,
@@ -9,7 +8,6 @@ import {
   mealDayOffset,
   mealWeekday,
   planTotal,
-  sumOf,
   toCents,
 } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
@@ -111,42 +109,6 @@ export function noteOf(
   return note ? { note } : {};
 }
 
-/** By so much of its energy or protein a day may change for the sake of variety. */
-const HARDLY = 0.03;
-
-/**
- * Dishes that come twice in a slot change places, so that none is eaten on two days running where that can be without
- * leaving a day hungry.
- */
-function spreadOut(places: readonly Place[], picks: readonly Candidate[]): Candidate[] {
-  const spread = [...picks];
-  const eatenWith = (at: number, key: 'kcal' | 'proteinG') => {
-    const [day = -1] = places[at]?.days ?? [];
-    const picked = spread.filter((_, other) => places[other]?.days.includes(day));
-    return sumOf(picked, ({ perServing }) => perServing[key]);
-  };
-  const isMissed = (at: number, gone: Candidate, come: Candidate) =>
-    (['kcal', 'proteinG'] as const).some(
-      (key) => gone.perServing[key] - come.perServing[key] > HARDLY * eatenWith(at, key),
-    );
-  for (const slot of MEAL_SLOT_IDS) {
-    const own = places.flatMap((place, at) => (place.slot === slot && !place.isBatch ? [at] : []));
-    const nameAt = (index: number) => spread[own[index] ?? -1]?.name;
-    const repeats = () => own.filter((_, index) => index > 0 && nameAt(index) === nameAt(index - 1)).length;
-    for (const [index, at] of own.entries()) {
-      for (const other of own.slice(index + 1)) {
-        const before = repeats();
-        if (before === 0) break;
-        const [one, two] = [spread[at], spread[other]];
-        if (!one || !two || isMissed(at, one, two) || isMissed(other, two, one)) continue;
-        [spread[at], spread[other]] = [two, one];
-        if (repeats() >= before) [spread[at], spread[other]] = [one, two];
-      }
-    }
-  }
-  return spread;
-}
-
 /** Plans the week of the settings: their rules are kept, the budget wherever any week could. */
 export function makeWeek(request: WeekRequest) {
   const minutesOf = ({ prep }: Pick<MealPlan, 'prep'>) => prep?.minutes ?? 0;
@@ -175,14 +137,13 @@ function weekWith(request: WeekRequest, fewerBatches = 0) {
       `No ${empty.slot} fits all your answers. Allow more time, or another appliance or food.`,
     );
   }
-  const { picks: chosen } = chooseMeals(places, candidatesFor, {
+  const { picks } = chooseMeals(places, candidatesFor, {
     budgetUsd: prefs.budgetUsd,
     prepMinutes: prepLimit(prefs),
     targets,
     goals: prefs.goals,
     liking: moodFor(request),
   });
-  const picks = spreadOut(places, chosen);
   const cooked = places.flatMap((place, at): Meal[] => {
     const pick = picks[at];
     return pick ? [pick.toMeal(place)] : [];

@@ -5,6 +5,7 @@ import type { Household } from './candidates';
 import { makeWeek } from './make-week';
 import { reviseWeek } from './revise-week';
 import { otherMeals, withDish } from './swap-meal';
+import { numbers } from './week-faults';
 
 const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
 const prefs = MealPrefsSchema.parse({
@@ -71,9 +72,9 @@ test('what was eaten stays', () => {
 });
 
 test('two wishes for two days are both met', () => {
-  const after = revise('fish on Monday and pizza on Friday');
-  expect(after.meals.filter(({ day }) => day === 0).some(has(/salmon|cod|tilapia|tuna/i))).toBe(true);
-  expect(after.meals.filter(({ day }) => day === 4).some(has(/pizza/i))).toBe(true);
+  const after = revise('fish on Tuesday and pizza on Saturday');
+  expect(after.meals.filter(({ day }) => day === 1).some(has(/salmon|cod|tilapia|tuna/i))).toBe(true);
+  expect(after.meals.filter(({ day }) => day === 5).some(has(/pizza/i))).toBe(true);
   expect(after.asks).toHaveLength(1);
 });
 
@@ -81,6 +82,20 @@ test('less of a food leaves some of it', () => {
   const countOf = ({ meals }: MealPlan) => meals.filter(has(/pasta/i)).length;
   expect(countOf(plan)).toBeGreaterThan(1);
   expect(countOf(revise('less pasta'))).toBe(Math.floor(countOf(plan) / 2));
+});
+
+test.each(['Cheaper', 'Cheaper dinners'])('"%s" brings no dinner on two days running', (wish) => {
+  const hungry = { weekStart, prefs: { ...prefs, people: 1, maxMinutes: 20 } };
+  const targets = { kcal: 2800, proteinG: 196, carbsG: 294, fatG: 93 };
+  for (let seed = 0; seed < 6; seed++) {
+    const chance = numbers(seed);
+    const made = makeWeek({ ...hungry, targets, lately: new Map(), random: chance });
+    const before = MealPlanSchema.parse({ ...made, createdAt: '' });
+    const { meals } = reviseWeek(before, wish, hungry, chance).plan;
+    const dinners = meals.filter(({ slot }) => slot === 'dinner').map(({ name }) => name);
+    const again = dinners.filter((name, at) => name === dinners[at - 1]);
+    expect(again, `seed ${seed}`).toEqual([]);
+  }
 });
 
 test('a food for several days comes on each of them', () => {
@@ -92,7 +107,7 @@ test('a food for several days comes on each of them', () => {
 });
 
 test('of two wishes the one that is not understood is named', () => {
-  const said = 'pizza on Friday, and keep the rest of the week as it is';
+  const said = 'pizza on Saturday, and keep the rest of the week as it is';
   expect(reviseWeek(plan, said, household, random).summary).toBe(
     '1 meal changed, but not for “keep the rest of the week as it is”.',
   );
@@ -294,8 +309,11 @@ test('one day of a batch is not called the cheapest there is', () => {
 
 test('more variety puts other dishes where one came again', () => {
   const dishesOf = ({ meals }: MealPlan) => new Set(meals.map(({ name }) => name)).size;
-  expect(dishesOf(plan)).toBeLessThan(plan.meals.length);
-  expect(dishesOf(revise('More variety across the week'))).toBe(plan.meals.length);
+  const [monday, tuesday, ...others] = plan.meals;
+  if (!monday || !tuesday) throw new Error('There are no meals.');
+  const again = { ...monday, id: tuesday.id, day: tuesday.day };
+  const meals = [monday, again, ...others];
+  expect(dishesOf(revise('More variety across the week', { ...plan, meals }))).toBe(meals.length);
 });
 
 test.each(['More variety across the week', 'a different dinner', 'no fish, no shrimp', 'more chicken'])(
