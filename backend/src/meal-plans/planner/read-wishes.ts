@@ -150,7 +150,7 @@ const NOTHING: Wishes = {
 function read(said: string): Wishes & { others?: string[]; isImplied?: boolean } {
   const text = plain(said);
   const foodWords = replaced(text, [...KINDS, CHEAPER, QUICKER, VARIED, WEATHER], ` ${STOP} `);
-  if (LIMITED.test(text.replace(VARIED, ''))) return NOTHING;
+  if (LIMITED.some((limit) => has(text.replace(VARIED, ''), limit))) return NOTHING;
   const marked = replaced(
     foodWords.replace(SPECIAL, ` ${WISH_FOR} ${SOMETHING_SPECIAL.replace(' ', '-')} ${STOP} `),
     TIMES,

@@ -1,5 +1,9 @@
 import { MEAL_DAY_LABEL, type MealDietId, type MealGoalId, type MealSlot } from '@brovik/shared';
 
+/** Any of the phrases, one on each line, as whole words. */
+const phrases = ({ raw: [lines = ''] }: TemplateStringsArray) =>
+  new RegExp(`\\b(?:${lines.trim().split(/\n\s*/).join('|')})\\b`, 'g');
+
 /** Other words for the same, as the rules below know it. */
 export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/’/g, "'"],
@@ -10,14 +14,40 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/\b(?:because|since|so that)\b[^.;!?]*|\bfor (?:\w+ )?reasons\b/g, ''],
 ];
 
-export const AWAY =
-  /\b(?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home\b|\baway\b|\beat(?:ing)? out\b|\b(?:we're|we are|i'm|i am|go|going) out\b|\bout for\b|\bleftovers\b|\b(?:skip|cancel|no|don't need) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?\b/;
+export const AWAY = phrases`
+  (?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home
+  away
+  eat(?:ing)? out
+  (?:we're|we are|i'm|i am|go|going) out
+  out for
+  leftovers
+  (?:skip|cancel|no|don't need) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?
+`;
 export const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
-export const QUICKER =
-  /\b(?:quick\w*|fast\w*|eas(?:y|ier)|simpl\w*|short\w*|less (?:prep |cooking )?time|less (?:prep|cooking|work)|nothing (?:fancy|special|complicated)|no time|minutes?|busy|in a (?:hurry|rush)|(?:not|don't have|won't have) (?:much |any |the |enough )?time)\b/g;
+export const QUICKER = phrases`
+  quick\w*
+  fast\w*
+  eas(?:y|ier)
+  simpl\w*
+  short\w*
+  less (?:prep |cooking )?time
+  less (?:prep|cooking|work)
+  nothing (?:fancy|special|complicated)
+  no time
+  minutes?
+  busy
+  in a (?:hurry|rush)
+  (?:not|don't have|won't have) (?:much |any |the |enough )?time
+`;
 export const EVERYWHERE = /\b(?:(?:every|each)(?! week\b)|daily)\b/;
-export const VARIED =
-  /\b(?:variety|varied|boring|(?:don't |no )?repeat\w*|mix it up|(?:not|no|never|n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same)\b/g;
+export const VARIED = phrases`
+  variety
+  varied
+  boring
+  (?:don't |no )?repeat\w*
+  mix it up
+  (?:not|no|never|n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same
+`;
 
 /** "Two stir-fries", "salmon twice": as many meals. */
 export const COUNTS: readonly [RegExp, number][] = [
@@ -29,8 +59,30 @@ export const OFTEN =
   /\b(?:more|lots?|loves?|likes?|prefer|often|meals|lunches|dinners|breakfasts|snacks|instead|rather)\b/;
 
 /** How a wish is limited in ways that nothing here can follow: what is more than asked is not what was asked. */
-export const LIMITED =
-  /\b(?:keep(?! (?:it|things)\b)|move|only|same|less often|(?:hate|n't (?:want|like)(?: to)?) cook\w*|rest of|other (?:days|meals)|hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?|once|except\w*|apart from|(?:is|are|was|were) too (?!much\b|many\b|hot\b|spicy\b|expensive\b|boring\b)\w+|(?:one|two|three|four|five|\d) (?:[\w-]+ )?(?:day|night|evening)s?|as (?:it|they) (?:is|are)|n't (?:change|touch)|leave (?!out\b)\w+ (?:alone|as)|(?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b))\b|n't\W*$|(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/;
+export const LIMITED = [
+  phrases`
+  keep(?! (?:it|things)\b)
+  move
+  only
+  same
+  less often
+  (?:hate|n't (?:want|like)(?: to)?) cook\w*
+  rest of
+  other (?:days|meals)
+  hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?
+  once
+  except\w*
+  apart from
+  (?:is|are|was|were) too (?!much\b|many\b|hot\b|spicy\b|expensive\b|boring\b)\w+
+  (?:one|two|three|four|five|\d) (?:[\w-]+ )?(?:day|night|evening)s?
+  as (?:it|they) (?:is|are)
+  n't (?:change|touch)
+  leave (?!out\b)\w+ (?:alone|as)
+  (?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b)
+`,
+  /n't\W*$/,
+  /(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/,
+];
 
 /** A festive dish, as the vocabulary calls it. */
 export const SOMETHING_SPECIAL = 'something special';
@@ -91,8 +143,38 @@ export const SWAP =
 export const EXCHANGE = /\b(?:swap|switch|trade|exchange)\b/;
 export const SWAP_BEGUN = /\b(?:swap|replace|switch|change|trade|turn)\b/;
 export const LESS = /\b(?:less|fewer|(?:not )?so (?:much|many)|too (?:much|many))\b/g;
-export const NOT =
-  /\b(?:no more|no|nothing(?: with)?|without|not (?:an? )?(?:big )?fans? of|not|never|too(?= (?:hot|spicy))|(?:sick|tired|bored) (?:of|with)|hates?|had|avoid|skip|get rid of|take (?:out|off)|cut out|ditch|stop|remove|drop|allergic to|instead of|rather than|than|replace|swap(?: out)?|(?<!a )change|switch|leave out|[a-z]+n't (?:really |even )?(?:like|love|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of))\b/g;
+export const NOT = phrases`
+  no more
+  no
+  nothing(?: with)?
+  without
+  not (?:an? )?(?:big )?fans? of
+  not
+  never
+  too(?= (?:hot|spicy))
+  (?:sick|tired|bored) (?:of|with)
+  hates?
+  had
+  avoid
+  skip
+  get rid of
+  take (?:out|off)
+  cut out
+  ditch
+  stop
+  remove
+  drop
+  allergic to
+  instead of
+  rather than
+  than
+  replace
+  swap(?: out)?
+  (?<!a )change
+  switch
+  leave out
+  [a-z]+n't (?:really |even )?(?:like|love|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of)
+`;
 export const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
 /** Where what was said before of foods ends. */
