@@ -100,10 +100,13 @@ test('the trend smooths the weight, and suggests other calories when it goes ano
   ]);
   expect(body.suggestion).toMatchObject({ deltaKcal: -250, suggestedKcalTarget: 2250 });
   expect((await call('GET /nutrition/trend?weeks=2')).body).toMatchObject({ suggestion: null });
-  // The week that is over on Sunday doesn't begin with one day on Monday.
-  backend.clock.now += DAY_MS;
+  // The last week's change belongs to the last average, however long ago that was.
+  backend.clock.now += 3 * DAY_MS;
   const { weekly } = (await call<NutritionTrend>('GET /nutrition/trend?weeks=4')).body;
-  expect(weekly.at(-1)).toMatchObject({ weekStart: '2026-06-23', deltaLb: 0.93 });
+  expect(weekly).toHaveLength(4);
+  expect(weekly.at(-1)).toEqual({ weekStart: '2026-06-22', avgLb: 183.93, deltaLb: 0.86 });
+  backend.clock.now += 28 * DAY_MS;
+  expect((await call('GET /nutrition/trend?weeks=4')).body).toMatchObject({ days: [], weekly: [] });
 });
 
 test('workouts are listed by their days and belong to one account', async () => {

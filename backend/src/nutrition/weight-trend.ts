@@ -33,19 +33,20 @@ const withAverages = (weights: readonly Bodyweight[], from: DayDate): NutritionT
     }));
 
 /**
- * How the weight moves: each weigh-in with the average of its last seven days, and week by week. Weeks begin with `from`
- * and end today: by the calendar's, one Monday stood against seven days.
+ * How the weight moves: each weigh-in with the average of its last seven days, and week by week. Weeks end with the last
+ * weigh-in, so that the last one's average is the same in both.
  */
 export function weightTrend(
   weights: readonly Bodyweight[],
   from: DayDate,
   targets: Pick<NutritionSettings, 'kcalTarget' | 'goalRateLbPerWk'>,
 ): NutritionTrend {
-  const shown = weights.filter(({ date }) => date >= from);
+  const last = weights.at(-1)?.date ?? from;
   const weeks = new Map<DayDate, Bodyweight[]>();
-  for (const weight of shown) {
-    const week = addDaysIso(from, 7 * Math.floor(daysBetween(from, weight.date) / 7));
-    weeks.set(week, [...(weeks.get(week) ?? []), weight]);
+  for (const weight of weights) {
+    const week = addDaysIso(last, -7 * Math.floor(daysBetween(weight.date, last) / 7) - 6);
+    // Whole weeks only: of the one before, not all was read.
+    if (addDaysIso(week, 6) >= from) weeks.set(week, [...(weeks.get(week) ?? []), weight]);
   }
   const averages = new Map([...weeks].map(([week, ofWeek]) => [week, averageLb(ofWeek)]));
   const weekly = [...averages].map(([week, avgLb]) => {

@@ -24,20 +24,27 @@ test('days without food count for nothing', () => {
 test('the weight says where it stands, and whether it goes where it should', () => {
   const trend = (deltaLb: number | undefined, days = 30): NutritionTrend => ({
     days: Array.from({ length: days }, (_, index) => ({ date: String(index), weightLb: 171, avg7Lb: 171.8 })),
-    weekly: [{ weekStart: '2026-03-03', avgLb: 1, deltaLb }],
+    weekly: [
+      { weekStart: '2026-02-10', avgLb: 1, deltaLb: 5 },
+      { weekStart: '2026-03-03', avgLb: 1, deltaLb },
+    ],
     suggestion: null,
   });
-  const figures = (change: number | undefined, days?: number, todayLb?: number, today = '2026-03-09') =>
-    weightFigures({ trend: trend(change, days), goal: 0.5, todayLb, toldLb: 170, unit: 'lb', today });
+  const figures = (change: number | undefined, days?: number, todayLb?: number) =>
+    weightFigures({ trend: trend(change, days), goal: 0.5, todayLb, toldLb: 170, unit: 'lb' });
   expect(figures(0.75, 30, 171.2)).toMatchObject({
     headline: '171.8 lb avg',
     caption: 'today 171.2 · goal +0.5 lb / wk',
-    pace: { label: '+0.8 vs last week', isOnTrack: true },
+    pace: { label: '+0.8 vs the week before', isOnTrack: true },
     startLb: 171.2,
   });
   expect(figures(0.8).pace).toMatchObject({ isOnTrack: false });
-  expect(figures(-0.04).pace).toMatchObject({ label: 'Same as last week' });
-  expect(figures(0.8, 30, undefined, '2026-03-16').pace).toMatchObject({ label: '+0.8 vs the week before' });
+  expect(figures(-0.04).pace).toMatchObject({ label: 'Same as the week before' });
   expect(figures(0.6).days).toHaveLength(28);
-  expect(figures(undefined, 0)).toMatchObject({ headline: 'No weigh-ins', pace: false, startLb: 170 });
+  expect(figures(undefined, 0)).toMatchObject({
+    headline: 'No weigh-ins',
+    caption: 'in the last 4 weeks · goal +0.5 lb / wk',
+    pace: false,
+    startLb: 170,
+  });
 });

@@ -1,4 +1,4 @@
-import { addDaysIso, type DayDate, type MassUnit, type NutritionTrend } from '@brovik/shared';
+import type { MassUnit, NutritionTrend } from '@brovik/shared';
 
 import { bodyIn, fmtBody } from '@/store/mass';
 
@@ -15,19 +15,17 @@ type Weighed = {
   /** What the user said in onboarding. */
   toldLb: number;
   unit: MassUnit;
-  today: DayDate;
 };
 
 /** What the weight's screen says over its chart. */
-export function weightFigures({ trend, goal, todayLb, toldLb, unit, today }: Weighed) {
+export function weightFigures({ trend, goal, todayLb, toldLb, unit }: Weighed) {
   const days = trend.days.slice(-SHOWN_DAYS);
   const last = days.at(-1);
-  const week = trend.weekly.findLast(({ deltaLb }) => deltaLb !== undefined);
-  const change = week?.deltaLb;
-  // The weeks end with today; who hasn't weighed in lately reads of an earlier one.
-  const before = week && week.weekStart > addDaysIso(today, -7) ? 'last week' : 'the week before';
+  // The last week's, or none: an earlier one's isn't that of the average beside it.
+  const change = trend.weekly.at(-1)?.deltaLb;
   const changed = bodyIn(change ?? 0, unit);
-  const [headline = '', ...more] = (weightLine(last?.avg7Lb, todayLb, unit) ?? 'No weigh-ins').split(' · ');
+  const line = weightLine(last?.avg7Lb, todayLb, unit) ?? 'No weigh-ins · in the last 4 weeks';
+  const [headline = '', ...more] = line.split(' · ');
   return {
     days,
     headline,
@@ -35,8 +33,8 @@ export function weightFigures({ trend, goal, todayLb, toldLb, unit, today }: Wei
     pace: change !== undefined && {
       label:
         changed === 0
-          ? `Same as ${before}`
-          : `${changed > 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs ${before}`,
+          ? 'Same as the week before'
+          : `${changed > 0 ? '+' : '−'}${fmtBody(Math.abs(change), unit)} vs the week before`,
       isOnTrack: Math.abs(change - goal) <= NEAR_GOAL_LB + 1e-9,
     },
     startLb: todayLb ?? last?.weightLb ?? toldLb,

@@ -7,20 +7,7 @@ import { useToldWeight } from '@/onboarding/use-told-weight';
 import { useStore } from '@/store';
 import { bodyToLb, fmtBody } from '@/store/mass';
 import { useMassUnit } from '@/store/units';
-import {
-  Btn,
-  Card,
-  Group,
-  haptic,
-  LoadError,
-  Page,
-  Pill,
-  Row,
-  Skeleton,
-  showFailure,
-  T,
-  useToday,
-} from '@/ui';
+import { Btn, Card, Group, haptic, LoadError, Page, Pill, Row, Skeleton, showFailure, T } from '@/ui';
 import { useWeightRuler, WeightRuler } from '@/ui/controls/weight-ruler';
 
 import { goalLabel } from '../fuel/texts';
@@ -47,7 +34,6 @@ export function WeightScreen() {
 
 function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
   const unit = useMassUnit();
-  const today = useToday();
   const [saving, setSaving] = useState(false);
   const goal = day.targets.goalRateLbPerWk;
   const todayLb = day.weight?.weightLb;
@@ -58,7 +44,6 @@ function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
     todayLb,
     toldLb,
     unit,
-    today,
   });
   const [first, ...later] = days;
   const last = later.at(-1);
