@@ -395,6 +395,22 @@ test('a task is current until it is done, and says what it took', async () => {
   expect(photos()).toBe(0);
 });
 
+test.each([
+  ['Essay', false],
+  ['clean the kitchen', true],
+  [undefined, true],
+])('a lock-in named %s after "Clean the kitchen" was begun: for that task? %s', async (title, isFor) => {
+  const ana = await person('Ana');
+  await ana.call('POST /v2/squad/tasks', { title: 'Clean the kitchen' });
+  backend.clock.now += MINUTE;
+  await lock(ana, true, { title });
+  const { task } = (await ana.call<{ task: FeedPost }>('GET /v2/squad/tasks/current')).body;
+  expect(Boolean(task.summary.lockSessionId)).toBe(isFor);
+  // What is begun during a lock-in is worked on in it, whatever that is called.
+  const { post } = (await ana.call<SaveTaskResult>('POST /v2/squad/tasks', { title: 'Outline' })).body;
+  expect(post.summary).toMatchObject({ lockedNow: true });
+});
+
 test('a friend’s posts come in pages, newest first and each once', async () => {
   const { ana, friend: ben, mate } = await circle();
   for (let index = 0; index < 23; index++) {

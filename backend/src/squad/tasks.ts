@@ -5,13 +5,21 @@ import { withoutGaps } from './stored-posts';
 
 const timeOf = (text: unknown) => Date.parse(String(text));
 
+/** Whether a lock was for a task: not when it began later, under a name of its own. */
+function isForTask({ startedAt, endedAt, title = '' }: FinishedLock, { summary }: FeedPost): boolean {
+  const taskStart = timeOf(summary.startedAt);
+  if (endedAt && Date.parse(endedAt) <= taskStart) return false;
+  // The name is typed by hand, and may be cut short.
+  const isNamedSo = String(summary.title).toLowerCase().startsWith(title.toLowerCase());
+  return isNamedSo || Date.parse(startedAt) <= taskStart;
+}
+
 /**
  * What the locks since its start say about a task: the last of them is the one it was worked on in, and
  * the Block counts them.
  */
 export function withLocks(task: FeedPost, locks: readonly FinishedLock[]): FeedPost {
-  const start = timeOf(task.summary.startedAt);
-  const during = locks.filter(({ endedAt }) => !endedAt || Date.parse(endedAt) > start);
+  const during = locks.filter((lock) => isForTask(lock, task));
   return {
     ...task,
     summary: {
