@@ -2,7 +2,7 @@ import { counted, durationLabel, type LockStats, monthName, nounFor } from '@bro
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useStore } from '@/store';
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { useLockStats } from '@/store/lock-hooks';
 import { Card, Group, LinkBtn, LoadError, Reveal, Row, Skeleton, Stats, T } from '@/ui';
 import { share } from '@/ui/share';
@@ -43,7 +43,7 @@ function Month({ stats }: { stats: LockStats }) {
   const { totalMinutes, verified, sessions, streakDays, longestMinutes, month } = stats;
   const [picked, pick] = useState<HeatMapDay>();
   // Who has none ends a lock on the one on screen, which doesn't count.
-  const hasBlock = useStore(({ lockSettings }) => !!lockSettings?.tagId) || verified > 0;
+  const hasBlock = useHasBlock('lock') || verified > 0;
   const total = durationLabel(totalMinutes);
 
   const shareMonth = () => {

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { AlarmNative } from '@/native/alarm-native';
 import { alarmDays, scheduleNative, useStore } from '@/store';
 import { useKeptToMe } from '@/store/settings';
@@ -43,6 +44,7 @@ export function AlarmEditor({ id }: { id: string }) {
   const stored = alarms.find((alarm) => alarm.id === id);
   const { draft, isChanged, change } = useAlarmDraft(stored, loaded);
   const [saving, setSaving] = useState(false);
+  const hasBlock = useHasBlock('alarm');
   const preview = usePreview();
   const keptToMe = useKeptToMe('lockIns');
   const close = useCloseTo('/lock');
@@ -144,13 +146,13 @@ export function AlarmEditor({ id }: { id: string }) {
           label="Alarm on"
           toggle={{ value: draft.enabled, onChange: (enabled) => change({ enabled }) }}
         />
-        <BlockRow paired={settings?.tagId !== undefined} />
+        <BlockRow />
         <Row
           icon="users"
           label="Post to friends"
           sub={
             keptToMe ??
-            `When you got up${settings?.tagId ? ', or Slept through if 30 min pass with no Block scan' : ''}`
+            `When you got up${hasBlock ? ', or Slept through if 30 min pass with no Block scan' : ''}`
           }
           toggle={{ value: draft.postToFriends, onChange: (postToFriends) => change({ postToFriends }) }}
         />

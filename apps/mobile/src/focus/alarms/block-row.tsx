@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
 
 import { holdsLock } from '@/focus/block-pairing/holds-lock';
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { isNfcAvailable, scanTokenOnce } from '@/native/nfc-reader';
 import { useStore } from '@/store';
 import { haptic, Pill, Row, showAlert, showConfirm, showFailure, T } from '@/ui';
 
 /** The Block that stops the alarms: pairs one, or lets it go. */
-export function BlockRow({ paired }: { paired: boolean }) {
+export function BlockRow() {
+  const paired = useHasBlock('alarm');
   const [canScan, setCanScan] = useState<boolean>();
   const isElsewhere = canScan === false && !paired;
   useEffect(() => void isNfcAvailable().then(setCanScan), []);

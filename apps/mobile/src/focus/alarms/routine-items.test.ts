@@ -24,7 +24,7 @@ test.each([
   [alarm({ label: 'Gym', repeatDays: [6, 0], modeId: 'deep' }), 'Gym', 'Weekends · then Deep work'],
 ])('an alarm: %j', (record, title, sub) => {
   const [item] = routines([record], [], modeName);
-  expect(item && [item.title, routineSub(item, modeName)]).toEqual([title, sub]);
+  expect(item && [item.title, routineSub(item, modeName, { hasBlock: true })]).toEqual([title, sub]);
 });
 
 test.each([
@@ -37,12 +37,12 @@ test.each([
   ],
 ])('a routine: %j', (record, title, sub) => {
   const [item] = routines([], [record], modeName);
-  expect(item && [item.title, routineSub(item, modeName)]).toEqual([title, sub]);
+  expect(item && [item.title, routineSub(item, modeName, { hasBlock: true })]).toEqual([title, sub]);
 });
 
 test('without a Block no alarm stops on one, and no routine ends on one', () => {
   const items = routines([alarm({})], [routine({ endsOnTap: true })], modeName);
-  const subs = items.map((item) => routineSub(item, modeName, { hasBlock: false }));
+  const subs = items.map((item) => routineSub(item, modeName));
   expect(subs.toSorted()).toEqual(['Every day · until you end it', 'Once']);
 });
 

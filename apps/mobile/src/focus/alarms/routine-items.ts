@@ -56,13 +56,13 @@ export const routines = (alarms: Alarm[], schedules: LockSchedule[], modeName: M
   ].sort((a, b) => a.minutes - b.minutes);
 
 /** Until when a routine locks that "ends on Block tap": "until you tap your Block". */
-export const tapEnd = (hasBlock: boolean) => (hasBlock ? 'you tap your Block' : 'you end it');
+export const tapEnd = (hasBlock?: boolean) => (hasBlock ? 'you tap your Block' : 'you end it');
 
 /** A row's second line: its days, then how it ends. One that locks now goes on as it began, whatever is changed. */
 export function routineSub(
   item: RoutineItem,
   modeName: ModeName,
-  { lock, hasBlock = true }: { lock?: Pick<LockState, 'endsAt'>; hasBlock?: boolean } = {},
+  { lock, hasBlock }: { lock?: Pick<LockState, 'endsAt'>; hasBlock?: boolean } = {},
 ): string {
   if (item.kind === 'alarm') {
     const { repeatDays, modeId } = item.alarm;

@@ -1,6 +1,7 @@
 import { minuteLabel } from '@brovik/shared';
 import { router } from 'expo-router';
 
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { useStore } from '@/store';
 import { haptic, Switch, useWish } from '@/ui';
 
@@ -16,10 +17,7 @@ export function RoutineRow({ item, modeName }: { item: RoutineItem; modeName: Mo
   const lock = useStore(({ lockState }) =>
     item.kind === 'window' && lockState?.routineId === item.schedule.id ? lockState : undefined,
   );
-  const hasBlock = useStore(
-    ({ alarmSettings, lockSettings }) =>
-      (item.kind === 'alarm' ? alarmSettings : lockSettings)?.tagId !== undefined,
-  );
+  const hasBlock = useHasBlock(item.kind === 'alarm' ? 'alarm' : 'lock');
   const save = (enabled: boolean) =>
     item.kind === 'alarm'
       ? toggleAlarm(item.alarm, enabled)

@@ -1,9 +1,7 @@
-import { useStore } from '@/store';
+import { useHasBlock } from '@/focus/session/use-has-block';
 
 /** What stops an alarm. Without a Block any tag does, and becomes it. */
-export const useStopper = () =>
-  useStore(({ alarmSettings, lockSettings }) =>
-    alarmSettings && lockSettings && !alarmSettings.tagId && !lockSettings.tagId
-      ? 'any NFC sticker'
-      : 'your Block',
-  );
+export function useStopper() {
+  const blocks = [useHasBlock('alarm'), useHasBlock('lock')];
+  return blocks.every((hasBlock) => hasBlock === false) ? 'any NFC sticker' : 'your Block';
+}

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { HoldButton } from '@/focus/hold/hold-button';
 import { LockLoading } from '@/focus/modes/lock-loading';
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { useIsPosted } from '@/focus/session/use-is-posted';
 import { useStore } from '@/store';
 import { haptic, LinkBtn, SheetBody, showAlert, T, Title, useCloseTo } from '@/ui';
@@ -18,6 +19,7 @@ export function EmergencySheet() {
   const close = useCloseTo('/lock');
   const settings = useStore(({ lockSettings }) => lockSettings);
   const isOver = useStore(({ lockState }) => lockState?.shouldLock === false);
+  const hasBlock = useHasBlock('lock');
   const isPosted = useIsPosted();
   useEffect(() => {
     if (isOver) close();
@@ -43,7 +45,7 @@ export function EmergencySheet() {
       <T muted>
         {left > 0
           ? `${unlockEffect(settings, Date.now())}. ${left} left${moreOn ? `, more on ${moreOn}` : ''}.${isPosted ? ' Your friends see it.' : ''}`
-          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. ${settings.tagId ? 'Your Block' : 'The Block on screen'} still ends it.`}
+          : `You've used them all. More come back ${moreOn ? `on ${moreOn}` : 'soon'}. ${hasBlock ? 'Your Block' : 'The Block on screen'} still ends it.`}
       </T>
       <HoldButton
         label="Hold to unlock"

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LENGTH_MAX, LENGTH_STEP, lengthWords, useLockLength } from '@/focus/session/lock-length';
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { useStore } from '@/store';
 import { Btn, LinkBtn, Ruler, Seg, SheetBody, T, Title, useCloseTo } from '@/ui';
 
@@ -14,7 +15,7 @@ const ENDINGS = [
 /** How long the next lock-in lasts, and what ends it. */
 export function LengthSheet() {
   const { minutes, anytime, setMinutes, setAnytime } = useLockLength();
-  const paired = useStore((state) => !!state.lockSettings?.tagId);
+  const paired = useHasBlock('lock');
   const linked = useStore((state) => !!state.lockState?.desktopLinked);
   const [length, setLength] = useState(minutes ?? 60);
   const close = useCloseTo('/lock');

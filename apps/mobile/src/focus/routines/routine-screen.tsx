@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { DayChips } from '@/focus/alarms/day-chips';
 import { LockLoading } from '@/focus/modes/lock-loading';
 import { lockingMode } from '@/focus/modes/mode';
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { useStore } from '@/store';
 import {
   Btn,
@@ -50,7 +51,8 @@ function RoutineEditor({ id }: { id: string }) {
 
   const isStored = stored !== undefined;
   const isOnNow = useStore((state) => isStored && state.lockState?.routineId === routine.id);
-  const whenOver = settings?.tagId
+  const hasBlock = useHasBlock('lock');
+  const whenOver = hasBlock
     ? 'On now. Tap your Block to end it, then you can change it.'
     : 'On now. You can change it once it has ended.';
   const notice = isOnNow ? whenOver : stored && settings && hoursNotice(settings, stored.id);
@@ -68,7 +70,7 @@ function RoutineEditor({ id }: { id: string }) {
     setSaving(false);
   };
   const save = () => {
-    const fault = routineFault(routine, !!settings?.tagId);
+    const fault = routineFault(routine, hasBlock);
     if (fault) return showAlert(...fault);
     void finish(saveSchedule(savedRoutine(routine)), 'save');
   };

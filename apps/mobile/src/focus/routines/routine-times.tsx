@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { tapEnd } from '@/focus/alarms/routine-items';
-import { useStore } from '@/store';
+import { useHasBlock } from '@/focus/session/use-has-block';
 import { Card, Seg, T, TimePicker } from '@/ui';
 
 type End = 'time' | 'tap';
@@ -30,7 +30,7 @@ export function RoutineTimes({ routine, isOnNow, onChange }: RoutineTimesProps) 
   const { startMinutes, endMinutes, endsOnTap = false } = routine;
   const target = endsOnTap ? 'start' : picked;
   const start = minuteLabel(startMinutes);
-  const hasBlock = useStore(({ lockSettings }) => lockSettings?.tagId !== undefined);
+  const hasBlock = useHasBlock('lock');
 
   return (
     <Card style={styles.card}>

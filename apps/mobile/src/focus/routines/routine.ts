@@ -27,7 +27,7 @@ export const routineTitle = (routine: LockSchedule, isStored: boolean): string =
 /** Why a routine can't be saved yet, as an alert's title and message. */
 export function routineFault(
   routine: LockSchedule,
-  hasBlock: boolean,
+  hasBlock?: boolean,
 ): [title: string, message: string] | undefined {
   const { startMinutes, endMinutes, endsOnTap, days } = routine;
   if (!endsOnTap && startMinutes === endMinutes) {
