@@ -17,6 +17,9 @@ export function ScreenTimeSetup() {
   const [partial, setPartial] = useState(false);
   const [picking, setPicking] = useState(false);
   const keptToMe = useKeptToMe('screenTime');
+  const notice = keptToMe
+    ? `It doesn't block anything. ${keptToMe}.`
+    : "It doesn't block anything, and friends see the total, never which apps.";
   const close = useCloseTo('/lock/stats');
 
   useEffect(() => {
@@ -63,7 +66,7 @@ export function ScreenTimeSetup() {
         <View>
           <T v="h3">{'Tap All Apps & Categories, then Done.'}</T>
           <T v="sub" muted>
-            {`This only counts your total time. It doesn't block anything${keptToMe ? `. ${keptToMe}` : ', and friends see the total, never which apps'}.`}
+            This only counts your total time. {notice}
           </T>
         </View>
       )}
