@@ -24,6 +24,7 @@ const madeFrom = { scanId: 's', date: '2024-03-01' };
 
 test.each([
   ['edited', custom(upperLower), 'Upper / Lower', 4, '4 days · balanced'],
+  ['edited, trained less', custom(upperLower, { daysPerWeek: 3 }), 'Upper / Lower', 3, '4 days · balanced'],
   [
     'reordered',
     custom(['ul_upper_b', 'ul_lower_a', 'ul_upper_a', 'ul_lower_b']),

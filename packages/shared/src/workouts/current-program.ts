@@ -27,6 +27,6 @@ export function programDef(state?: GymProgramState): ProgramDef | undefined {
     (program) =>
       program.days.length === days.length && program.days.every((day, index) => day.id === days[index]?.id),
   );
-  if (edited) return { ...edited, id, days };
+  if (edited) return { ...edited, id, days, daysPerWeek: state.daysPerWeek ?? edited.daysPerWeek };
   return { id, name: 'My custom split', daysPerWeek, blurb: 'Made from the library', days };
 }
