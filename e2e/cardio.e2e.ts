@@ -82,12 +82,14 @@ test('intervals keep their time behind other windows, and are logged as what was
 test('cardio of one’s own warms up a lifting workout', async () => {
   const session = await brovik.createAccount();
   const page = await brovik.openAs(session, '/gym/live?empty=1');
+  await page.setViewportSize({ width: 390, height: 560 });
   const { button } = tools(page);
   await button('Cancel').click();
   // A workout that nothing came into is none.
   await button('Back').click();
   await button(/^Empty workout/).click();
-  await button('Cancel').click();
+  await button(/^Bench press/).click();
+  await button('Add (1)').click();
   await button(/^Add cardio/).click();
   await button('Warm-up, before lifting').click();
   await button(/^Make your own/).click();
@@ -95,6 +97,8 @@ test('cardio of one’s own warms up a lifting workout', async () => {
   await page.getByRole('tab', { name: 'Intervals' }).click();
   await button('More Rounds').click();
   await button('Save and add').click();
+  // It comes in at the top of the workout, which was scrolled down to add it.
+  await expect.poll(async () => (await button('Start Skip the rope').boundingBox())?.y).toBeGreaterThan(0);
   await button('Start Skip the rope').click();
   await button('Log it without the timer').click();
   await page.getByLabel('Minutes').fill('12');

@@ -67,6 +67,7 @@ function LiveWorkout({ session }: { session: LiveSession }) {
   }, [startedAt]);
   const exercise = exercises[current];
   const key = exercise && blockKeys(exercises, [[current]])[0];
+  const warmups = cardio?.filter(({ placement }) => placement === 'warmup').length ?? 0;
   const place = nextOpen(session, current);
   const next = exercises[place ?? -1];
 
@@ -81,7 +82,8 @@ function LiveWorkout({ session }: { session: LiveSession }) {
       title={clock}
       name={title || 'Workout'}
       right={action}
-      subject={exercise?.superset ?? key}
+      // A warm-up comes in at the top, too.
+      subject={`${exercise?.superset ?? key} ${warmups}`}
       footer={restEndsAt !== undefined && <LiveRestBar session={session} />}
     >
       <RestHeard session={session} />
