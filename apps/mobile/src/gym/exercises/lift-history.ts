@@ -4,6 +4,7 @@ import {
   buildLastByExercise,
   type DayDate,
   daysBetween,
+  EXERCISE_BY_ID,
   e1rmByWeek,
   estimatedSets,
   exerciseKey,
@@ -53,6 +54,10 @@ export function startReps(
     .find(({ exerciseId }) => exerciseId === key);
   return (planned ?? asBefore(key, workouts, prefs, buildLastByExercise(workouts).get(key))).reps;
 }
+
+/** What an estimated maximum leaves out: how much of the body a lift moves, too, is nowhere known. */
+export const maximumBasis = (key: string): string =>
+  EXERCISE_BY_ID.get(key)?.equipment === 'bodyweight' ? ' by the added weight alone' : '';
 
 export interface BestSet {
   set: GymSet;

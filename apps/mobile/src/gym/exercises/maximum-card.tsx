@@ -17,7 +17,7 @@ import { GymUnread, LineChart } from '@/gym/widgets';
 import { fmtMass, wholeMass } from '@/store/mass';
 import { Card, Empty, Pill, T } from '@/ui';
 
-import { bestSet, type LiftEntry, maximumTrend } from './lift-history';
+import { bestSet, type LiftEntry, maximumBasis, maximumTrend } from './lift-history';
 
 export interface MaximumCardProps {
   /** The lift's entries with sets, newest first. */
@@ -63,7 +63,7 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
       </View>
       <T v="cap" muted num>
         {best
-          ? `Est. max · best set ${fmtMass(best.set.weightLb, unit)} × ${best.set.reps} on ${shortDate(best.date)}`
+          ? `Est. max${maximumBasis(liftKey)} · best set ${fmtMass(best.set.weightLb, unit)} × ${best.set.reps} on ${shortDate(best.date)}`
           : `${counted(sessions, 'session')} logged`}
       </T>
       {values.length > 1 && <LineChart values={values} height={120} />}

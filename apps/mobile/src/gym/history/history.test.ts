@@ -49,6 +49,11 @@ test('a lift’s trend takes the last twelve weeks', () => {
     '+12 in 11 wk',
     'Bench press est. max 212 lb (+12 in 11 wk)',
   ]);
+  const pullUps = { name: 'Pull-ups', sets: [{ weightLb: 25, reps: 1 }] };
+  const [own] = topLifts(computePRs([workout('2026-03-09', { exercises: [pullUps] })]));
+  expect(own && liftBrag(own, { weeks: [], gain: 0 }, 'lb')).toBe(
+    'Pull-ups est. max 25 lb by the added weight alone',
+  );
   expect(liftTrend(lifts.slice(0, 1), 'bench_press', '2026-03-10', 'lb').gain).toBe(0);
 });
 

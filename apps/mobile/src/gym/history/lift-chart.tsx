@@ -1,6 +1,7 @@
 import { type DayDate, fmtMiles, type MassUnit, type PersonalRecord, weekStart } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
+import { maximumBasis } from '@/gym/exercises/lift-history';
 import { openGym } from '@/gym/gym-href';
 import { fmtClock, shortDate } from '@/gym/session';
 import { Bars, LineChart, weekLabels } from '@/gym/widgets';
@@ -24,7 +25,7 @@ export function LiftChart({ record, trend, unit }: LiftChartProps) {
     <Card level={2} onPress={openGym('/gym/exercise/[id]', { id: record.key })}>
       <Head value={inUnit(last?.e1rm ?? record.best1RM)} gain={gainLabel(trend)} />
       <T v="cap" muted>
-        Estimated max · from your best set each week
+        {`Estimated max${maximumBasis(record.key)} · from your best set each week`}
       </T>
       {first && last && first !== last ? (
         <LineChart

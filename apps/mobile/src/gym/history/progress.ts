@@ -14,7 +14,7 @@ import {
 } from '@brovik/shared';
 
 import { paceSecPerMi } from '@/gym/cardio/run-lines';
-import { trendStart } from '@/gym/exercises/lift-history';
+import { maximumBasis, trendStart } from '@/gym/exercises/lift-history';
 import { fmtK } from '@/gym/session';
 import { wholeChange, wholeMass } from '@/store/mass';
 
@@ -56,9 +56,9 @@ export const gainLabel = ({ weeks, gain }: LiftTrend): string | undefined =>
   gain > 0 ? `+${gain} in ${weeksPassed(weeks)} wk` : undefined;
 
 /** What is told to others. */
-export function liftBrag({ name, best1RM }: PersonalRecord, trend: LiftTrend, unit: MassUnit): string {
+export function liftBrag({ key, name, best1RM }: PersonalRecord, trend: LiftTrend, unit: MassUnit): string {
   const gained = gainLabel(trend);
-  return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${gained ? ` (${gained})` : ''}`;
+  return `${name} est. max ${wholeMass(best1RM, unit)} ${unit}${maximumBasis(key)}${gained ? ` (${gained})` : ''}`;
 }
 
 /** The same of the week under way. Who only runs has no pounds to tell of. */

@@ -3,6 +3,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
+import { maximumBasis } from '@/gym/exercises/lift-history';
 import { exerciseCount, shortDate } from '@/gym/session';
 import { fmtMass, wholeChange, wholeMass } from '@/store/mass';
 import { useUnitFor } from '@/store/units';
@@ -48,7 +49,7 @@ export function HeroCard({ workout, records, fresh }: HeroCardProps) {
       </View>
       <Title style={styles.title}>{`${name} ${fmtMass(weightLb, unit)}\u00a0×\u00a0${reps}`}</Title>
       <T v="sub" muted num center>
-        {`est. max ${wholeMass(e1rm, unit)} ${unit}${gain > 0 ? ` · up ${gain}` : ''}${others}`}
+        {`est. max ${wholeMass(e1rm, unit)} ${unit}${maximumBasis(key)}${gain > 0 ? ` · up ${gain}` : ''}${others}`}
       </T>
     </Card>
   );
