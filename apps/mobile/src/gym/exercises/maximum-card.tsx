@@ -63,7 +63,7 @@ export function MaximumCard({ entries, lifts, liftKey, unit }: MaximumCardProps)
       </View>
       <T v="cap" muted num>
         {best
-          ? `Est. max${maximumBasis(liftKey)} · best set ${fmtMass(best.set.weightLb, unit)} × ${best.set.reps} on ${shortDate(best.date)}`
+          ? `Est. max${maximumBasis(liftKey)} · best set ${fmtMass(best.set.weightLb, unit)}\u00a0×\u00a0${best.set.reps} on ${shortDate(best.date)}`
           : `${counted(sessions, 'session')} logged`}
       </T>
       {values.length > 1 && <LineChart values={values} height={120} />}
