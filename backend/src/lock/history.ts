@@ -12,7 +12,8 @@ export function runningSession(lock: Lock, at: number): FinishedLock | undefined
   const pausedSec = Math.max(0, Math.floor((at - start) / 1000) - elapsedSec);
   const pauses = [...(settings.manualLockPauses ?? [])];
   const pausedAt = settings.manualLockPausedAt;
-  if (pausedAt) pauses.push({ at: pausedAt, sec: Math.floor((at - Date.parse(pausedAt)) / 1000) });
+  // It lasts until now: no part of its last second is locked.
+  if (pausedAt) pauses.push({ at: pausedAt, sec: Math.ceil((at - Date.parse(pausedAt)) / 1000) });
   return {
     id: run.since,
     userId: settings.userId,

@@ -215,6 +215,20 @@ test('a pause takes its minutes from the day on which it was', async () => {
   expect(await days()).toEqual([90, 15]);
 });
 
+test('a day that was only paused is none of the days in a row', async () => {
+  const { call, toggle } = await account();
+  await call('PATCH /lock/settings', { tzOffsetMinutes: 0 });
+  backend.clock.now = Date.parse('2026-07-01T22:30:00.000Z');
+  await toggle({ locked: true, anytime: true });
+  backend.clock.now += 25 * MINUTE;
+  await call('POST /v2/lock/pause', {});
+  backend.clock.now = Date.parse('2026-07-02T07:00:00.300Z');
+  const today = async () => (await call<LockStats>('GET /v2/lock/stats')).body;
+  expect(await today()).toMatchObject({ todayMinutes: 0, streakDays: 1 });
+  await toggle({ locked: false });
+  expect(await today()).toMatchObject({ todayMinutes: 0, streakDays: 1 });
+});
+
 test('statistics count a lock past midnight on both days, on the phone’s calendar', async () => {
   const { call, toggle } = await account({ paired: true });
   await call('PATCH /lock/settings', { tzOffsetMinutes: 120 });

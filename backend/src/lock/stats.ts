@@ -6,6 +6,7 @@ import {
   type LockSettings,
   type LockStats,
   type LockStatsRange,
+  lockedMs,
   lockMinutesBetween,
   sumOf,
   twoDigits,
@@ -22,7 +23,10 @@ function clockDuring(settings: LockSettings, end: number, tzOffsetMinutes?: numb
   return account.minuteOfDay(end) === then.minuteOfDay(end) ? account : then;
 }
 
-/** Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. */
+/**
+ * Minutes locked on each calendar day; a lock that runs past midnight counts on both of its days. A day that it was only
+ * paused on is left out.
+ */
 export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: number): Map<string, number> {
   const days = new Map<string, number>();
   for (const session of sessions) {
@@ -33,7 +37,8 @@ export function minutesByDay({ settings }: Lock, sessions: FinishedLock[], now: 
     for (let from = start; from < end; ) {
       const to = Math.min(end, clock.onDay(from, 1, 0));
       const day = clock.day(from);
-      days.set(day, (days.get(day) ?? 0) + lockMinutesBetween(session, from, to, now));
+      if (lockedMs(from, to, session.pauses) > 0)
+        days.set(day, (days.get(day) ?? 0) + lockMinutesBetween(session, from, to, now));
       from = to;
     }
   }
