@@ -4,7 +4,7 @@ import { onAccountChange, sameSession, sameUser, storedFor } from '@/store';
 
 /** Several ticks in a row are saved together. */
 const SAVE_AFTER_MS = 600;
-/** Another device that saved its list at the same moment has put it in place of ours by then. */
+/** Another device that saved its list at the same moment has put it in place of ours by then, if it is no slower. */
 const LOOK_AGAIN_AFTER_MS = 2000;
 
 interface Change {
@@ -64,6 +64,7 @@ export function makeTicks(storageKey: string, backend: Backend) {
   }
 
   async function sendNow(list: string) {
+    const startedAt = Date.now();
     const saved = await backend.read(list);
     if (!saved) {
       delete lists[list];
@@ -83,7 +84,9 @@ export function makeTicks(storageKey: string, backend: Backend) {
     backend.onSaved(list, apply(list, checked));
     const open = Object.values(lists[list] ?? {}).filter(({ savedAt }) => !savedAt);
     // A new tick has a timer of its own, and it is the earlier one.
-    if (open.length > 0 && open.every(({ isSent }) => isSent)) sendAfter(list, LOOK_AGAIN_AFTER_MS);
+    if (open.length > 0 && open.every(({ isSent }) => isSent)) {
+      sendAfter(list, LOOK_AGAIN_AFTER_MS + Date.now() - startedAt);
+    }
   }
 
   async function send(list: string) {

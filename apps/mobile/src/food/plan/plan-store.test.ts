@@ -126,6 +126,23 @@ test('a tick that another phone has saved over is saved again, one that it takes
   expect(saved.checked).toEqual(['eggs:', 'milk:']);
 });
 
+test('over a slow connection, another phone has longer to save over a tick', async () => {
+  const { backend, store } = await start();
+  for (const route of [`GET ${path}`, `PUT ${path}/checked`]) {
+    const answer = backend.routes[route] as (request: object) => object;
+    backend.routes[route] = async (request: object) => {
+      const answered = answer(request);
+      await new Promise((later) => setTimeout(later, 2000));
+      return answered;
+    };
+  }
+  store.toggleChecked(WEEK, 'rice:cup');
+  await vi.advanceTimersByTimeAsync(7000);
+  saved = { ...saved, checked: ['eggs:'] };
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(saved.checked).toEqual(['eggs:', 'rice:cup']);
+});
+
 test('a session that is renewed meanwhile loses neither a tick nor the week that is being built', async () => {
   const { backend, store, useMealPlan } = await start();
   const { setToken } = await import('@/api/session');
