@@ -16,7 +16,7 @@ import { SourcesInfo } from '@/sources/sources-info';
 import { useStore } from '@/store';
 import { useFeatures } from '@/store/settings';
 import { useMassUnit } from '@/store/units';
-import { Btn, Card, Group, LoadError, light, Page, Press, Row, Skeleton, tellIfNotSaved } from '@/ui';
+import { Btn, Card, Group, LoadError, light, Page, Press, Row, Skeleton, showFailure } from '@/ui';
 
 import { CoachOffLink } from '../check-in/card-mode';
 import { CheckinCard } from '../check-in/check-in-card';
@@ -146,7 +146,10 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
   const { bottles, filled, line } = waterOf(day);
   const tapBottle = (bottle: number) => {
     const ounces = ouncesOfTap(day, bottle);
-    if (ounces !== 0) tellIfNotSaved(useStore.getState().addWater(ounces));
+    if (ounces === 0) return;
+    // By then another screen may be open.
+    const adding = useStore.getState().addWater(ounces);
+    adding.catch((error) => showFailure("Couldn't save your water", error));
   };
   return (
     <Group>
