@@ -2,6 +2,15 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, expect, it, vi } from 'vitest';
+import type { LockPollResult } from '../lock/lock-result';
+
+/** The dashboard as it opens, and the companion behind it. */
+function openPage(bridge: object) {
+  vi.resetModules();
+  vi.stubGlobal('tarnwick', bridge);
+  const html = readFileSync(join(import.meta.dirname, 'dashboard.html'), 'utf8');
+  document.body.innerHTML = /<main>.*<\/main>/s.exec(html)?.[0] ?? '';
+}
 
 afterEach(() => {
   vi.useRealTimers();
@@ -19,9 +28,7 @@ it('calls nothing of yesterday today, where an outage has lasted past midnight',
     timelapses: vi.fn(async () => ({ items: [film] }) as object),
     onTimelapsesChanged() {},
   };
-  vi.stubGlobal('tarnwick', bridge);
-  const html = readFileSync(join(import.meta.dirname, 'dashboard.html'), 'utf8');
-  document.body.innerHTML = /<main>.*<\/main>/s.exec(html)?.[0] ?? '';
+  openPage(bridge);
   const { render, setAccount } = await import('./page-state');
   const { startActivityCard } = await import('./activity-card');
   const { startTimelapsesCard } = await import('./timelapses-card');
@@ -44,4 +51,21 @@ it('calls nothing of yesterday today, where an outage has lasted past midnight',
   expect(activity?.hidden).toBe(false);
   await vi.advanceTimersByTimeAsync(40 * 60_000);
   expect([activity?.hidden, films()]).toEqual([true, expect.stringContaining('Jun 1, 11:00')]);
+});
+
+it('leads the keyboard on to the lock-in that Enter has started', async () => {
+  const state = { enabled: true, shouldLock: false, manualLock: false };
+  const locked = { ...state, shouldLock: true, manualLock: true };
+  openPage({ startLockIn: async () => ({ ok: true }), getLock: async () => ({ state: locked }) });
+  const { render, setAccount } = await import('./page-state');
+  const { startLockTitle } = await import('./lock-title');
+  const { startLockInCard } = await import('./lock-in-card');
+  startLockTitle();
+  startLockInCard();
+  render({ state } as LockPollResult);
+  setAccount('ana');
+
+  document.getElementById('new-title')?.focus();
+  document.querySelector('form')?.requestSubmit();
+  await expect.poll(() => document.activeElement?.id).toBe('lock-title');
 });

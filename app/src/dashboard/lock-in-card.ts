@@ -78,6 +78,8 @@ export function startLockInCard() {
     await refresh();
     // The clock that runs now is up there, and what the keyboard needs next.
     scrollTo({ top: 0 });
-    if (document.activeElement === document.body) find('lock-title').focus();
+    // Until the next frame the focus stays in the card that has just gone.
+    const { activeElement } = document;
+    if (activeElement === document.body || card.contains(activeElement)) find('lock-title').focus();
   };
 }
