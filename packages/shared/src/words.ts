@@ -8,8 +8,9 @@ export const plainWords = (text: string): string =>
 /** "Tomorrow" for "tomorrow"; the rest stays as it is. */
 export const capitalized = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** "app" of one, "apps" of any other number. */
-export const nounFor = (count: number, noun: string): string => (count === 1 ? noun : `${noun}s`);
+/** "app" of one, "apps" and "lunches" of any other number. */
+export const nounFor = (count: number, noun: string): string =>
+  count === 1 ? noun : `${noun}${noun.endsWith('ch') ? 'es' : 's'}`;
 
 /** "1 app", "2 apps". */
 export const counted = (count: number, noun: string): string => `${count} ${nounFor(count, noun)}`;

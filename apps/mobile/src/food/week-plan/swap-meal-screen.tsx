@@ -1,4 +1,4 @@
-import { counted, type DayDate, MEAL_DAY_LABEL, type Meal, mealWeekday } from '@brovik/shared';
+import { counted, type DayDate, MEAL_DAY_LABEL, type Meal, mealWeekday, nounFor } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
@@ -28,7 +28,6 @@ import { useHeldPlan } from '../plan/use-week-plan';
 import { perPerson, weekParam } from '../plan/weeks';
 import { SheetHead } from './sheet-head';
 
-const PLURAL = { breakfast: 'breakfasts', lunch: 'lunches', dinner: 'dinners', snack: 'snacks' };
 const NO_MEALS: Meal[] = [];
 
 function titleFor(meal: Meal | undefined, week: DayDate): string {
@@ -111,7 +110,7 @@ export function SwapMealScreen() {
       ) : (
         <>
           <Heard>
-            {!options && <T v="sub" muted center>{`Finding three other ${PLURAL[mealtime]}…`}</T>}
+            {!options && <T v="sub" muted center>{`Finding three other ${nounFor(3, mealtime)}…`}</T>}
           </Heard>
           <Said text={options && counted(options.length, mealtime)} />
           {options?.map((option) => (
