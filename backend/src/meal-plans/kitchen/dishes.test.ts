@@ -6,6 +6,7 @@ import {
   MEAL_SLOT_IDS,
   type MealPrefs,
   stepAmounts,
+  sumOf,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
 import { foodPicture } from '../../foods/food-picture';
@@ -107,6 +108,14 @@ test.each(MEAL_DIET_IDS)('%s fills seven days of each slot and leaves three dish
     const found = candidatesFor(singlePlace('2026-03-02', slot, 0, 2));
     expect(new Set(found.map(({ name }) => name)).size, slot).toBeGreaterThanOrEqual(10);
   }
+});
+
+test('what is cooked fresh takes as long as all of its steps, also those that a prep day leaves for the table', () => {
+  const place = singlePlace('2026-03-02', 'dinner', 0, 2);
+  const candidatesFor = makeCandidates({ weekStart: '2026-03-02', prefs: household({ diets: ['vegan'] }) });
+  const fajitas = candidatesFor(place).find(({ name }) => name === 'Seitan fajitas');
+  const { minutes, steps = [] } = fajitas?.toMeal(place) ?? {};
+  expect(minutes).toBe(sumOf(steps, (step) => step.minutes ?? 0));
 });
 
 const foodsOf = (name: string, rest: Partial<MealPrefs>) => {

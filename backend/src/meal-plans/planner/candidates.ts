@@ -168,15 +168,15 @@ const MOST_TIMINGS = 20_000;
 const timings = new Map<string, Timing>();
 
 /** The work of so many times a dish, and how long it takes with these appliances. */
-function timing(fitted: FittedDish, amount = 1): Timing {
-  let key = fitted.dish.name;
+function timing(fitted: FittedDish, isBatch: boolean, amount = 1): Timing {
+  let key = `${fitted.dish.name} ${isBatch}`;
   for (const step of fitted.steps) {
     const { activeMin, passiveMin, appliance } = stepWork(step, amount);
     key += ` ${appliance} ${activeMin}+${passiveMin}`;
   }
   const known = timings.get(key);
   if (known) return known;
-  const tasks = fittedTasks(fitted, amount);
+  const tasks = fittedTasks(fitted, amount, isBatch);
   const made = {
     tasks: inOneGo(tasks),
     wallMin: prepWallMin(tasks),
@@ -194,7 +194,7 @@ export function makeCandidates(household: Household) {
   const dishes = DISHES.map((dish) => fitDish(dish, prefs, isForbidden))
     .filter((fitted) => fitted !== undefined)
     .map((fitted) => {
-      const time = timing(fitted);
+      const time = timing(fitted, true);
       return {
         fitted,
         leastMin: time.wallMin,
@@ -205,8 +205,11 @@ export function makeCandidates(household: Household) {
     });
   const batches = new Map<string, Candidate[]>();
 
-  function sizes({ fitted, mains, eaten, always }: (typeof dishes)[number], serves: number) {
-    const key = `${fitted.dish.name}:${serves}`;
+  function sizes(
+    { fitted, mains, eaten, always }: (typeof dishes)[number],
+    { serves, isBatch }: Pick<Place, 'serves' | 'isBatch'>,
+  ) {
+    const key = `${fitted.dish.name}:${serves}:${isBatch}`;
     const known = batches.get(key);
     if (known) return known;
     const made = PORTIONS.map((portion): Candidate => {
@@ -214,7 +217,7 @@ export function makeCandidates(household: Household) {
       const batch = () => makeBatch(fitted, serves, portion, prefs.store, cook);
       const made = batch();
       const { costUsd, perServing, fiberG, amount } = made;
-      const { tasks, wallMin, activeMin } = timing(fitted, amount);
+      const { tasks, wallMin, activeMin } = timing(fitted, isBatch, amount);
       const goals = goalsOf(always, { perServing, fiberG });
       return {
         name: fitted.dish.name,
@@ -252,9 +255,7 @@ export function makeCandidates(household: Household) {
           (place.isBatch ? lasts(fitted, place, household) : !fitted.dish.isForTomorrow),
       )
       .flatMap((dish) =>
-        sizes(dish, place.serves).filter(
-          ({ netCarbsG, minutes }) => netCarbsG <= carbsG && minutes <= LONGEST_MIN,
-        ),
+        sizes(dish, place).filter(({ netCarbsG, minutes }) => netCarbsG <= carbsG && minutes <= LONGEST_MIN),
       );
     if (place.isBatch) return fitting;
     // For a large household even quick dishes take their time.

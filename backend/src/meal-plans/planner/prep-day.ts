@@ -51,12 +51,14 @@ const tasksOf = (id: string, name: string, steps: readonly Step[]): PrepTask[] =
           .flatMap((before, at) => (before.isBeside && index < steps.length - 1 ? [] : `${id}:${at}`)),
   }));
 
-/** The work of so many times the dish, up to the table. */
-export const fittedTasks = ({ dish, steps }: FittedDish, amount: number): PrepTask[] =>
+/** The work of so many times the dish; what is cooked ahead leaves the last of it for the table. */
+export const fittedTasks = ({ dish, steps }: FittedDish, amount: number, isAhead: boolean): PrepTask[] =>
   tasksOf(
     dish.name,
     dish.name,
-    steps.filter(({ text }) => aheadOf(text) !== '').map((step) => ({ ...step, ...stepWork(step, amount) })),
+    steps
+      .filter(({ text }) => !isAhead || aheadOf(text) !== '')
+      .map((step) => ({ ...step, ...stepWork(step, amount) })),
   );
 
 /** A planned meal's own steps, which its cook may have changed, as far as they are not for the table. */
