@@ -40,15 +40,20 @@ function withMicros(item: FuelPhotoItem): FuelPhotoItem {
 const notUnderstood = (unread: readonly string[]) =>
   unread.length > 0 ? ` Not understood: ${joinAnd(unread.map((part) => `“${part}”`))}.` : '';
 
+const foodsOf = (items: readonly FuelPhotoItem[]) => items.map(({ name }) => name).join();
+
+/** A meal keeps its name while it has the same foods. */
+const nameAfter = ({ name, items }: Pick<Reading, 'name' | 'items'>, changed: readonly FuelPhotoItem[]) =>
+  foodsOf(changed) === foodsOf(items) ? name : nameOfFoods(changed);
+
 function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: string): Reading {
   const { items, any, unread } = followWords(prior.items, note);
   if (!any) {
     const there = prior.items[0]?.name.toLowerCase() ?? 'rice';
     throw new Refusal(422, `Couldn't follow that. Try “no ${there}” or “two eggs”.`);
   }
-  const foods = (of: readonly FuelPhotoItem[]) => of.map(({ name }) => name).join();
   return {
-    name: foods(items) === foods(prior.items) ? prior.name : nameOfFoods(items),
+    name: nameAfter(prior, items),
     items: items.map(withMicros),
     seen: `Changed as you said: “${note}”.${notUnderstood(unread)}`,
   };
@@ -69,5 +74,6 @@ export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoRead
       seen: `You said: “${hint}”.${notUnderstood(told.unread)}`,
     };
   const { items, unread } = followWords(prepared.items, hint);
-  return { ...prepared, items, seen: `${prepared.seen}${notUnderstood(unread)}` };
+  const name = nameAfter(prepared, items);
+  return { ...prepared, name, items, seen: `${prepared.seen}${notUnderstood(unread)}` };
 }

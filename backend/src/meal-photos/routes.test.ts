@@ -36,6 +36,12 @@ test('what the user says of the meal counts for more than the picture', async ()
   expect(names((await read({ hint: 'Two eggs and a banana' })).body)).toEqual(['Egg', 'Banana']);
 });
 
+test('a meal is not named after what the user says is not there', async () => {
+  const read = await eater();
+  expect((await read()).body.name).toBe('Tacos with chips');
+  expect((await read({ hint: 'no chips' })).body.name).toBe('Beef taco and salsa');
+});
+
 test('the photos of a day are counted, and the next day brings new ones', async () => {
   const read = await eater();
   for (let left = FUEL_PHOTOS_PER_DAY - 1; left >= 0; left--) expect((await read()).body.left).toBe(left);
