@@ -13,6 +13,7 @@ it.each<[name: string, factor: number, how?: string]>([
   ['cauliflower rice', 0.95, 'cooked'],
   ['Frozen cauliflower rice', 0.9, 'cooked'],
   ['Dry black beans', 2.4, 'cooked'],
+  ['Textured soy protein', 3, 'cooked'],
   ['Ground turkey, 93% lean', 0.75, 'cooked'],
   ['Boneless chicken thighs', 0.75, 'cooked'],
   ['Chicken broth', 1],
