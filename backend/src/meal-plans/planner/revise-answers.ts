@@ -25,9 +25,10 @@ const changedIn = (before: MealPlan, after: MealPlan) =>
   after.meals.filter((meal, at) => meal.name !== before.meals[at]?.name);
 
 /** Nothing when all meals stayed. */
-export function summaryOf(before: MealPlan, after: MealPlan): string | undefined {
+export function summaryOf(before: MealPlan, after: MealPlan, { cheaper }: Wishes): string | undefined {
   const changed = changedIn(before, after);
-  const saved = before.totalUsd - after.totalUsd;
+  // Only who wished for it pays less at the store, too: other dishes may be cheap to eat and dear to buy.
+  const saved = cheaper ? before.totalUsd - after.totalUsd : 0;
   const [only] = changed;
   if (!only) return undefined;
   const what = changed.length === 1 ? `New: ${only.name}` : `${counted(changed.length, 'meal')} changed`;

@@ -277,6 +277,14 @@ test('who wants it cheaper pays less at the store, too', () => {
   expect(shopFor(after).storeUsd).toBeLessThan(shopFor(week).storeUsd);
 });
 
+test.each([
+  ['Make it cheaper', true],
+  ['Quicker meals', false],
+])('whether "%s" is answered with what is saved, which others may pay at the store: %s', (said, isSaid) => {
+  const dear = { ...plan, totalUsd: plan.totalUsd + 50 };
+  expect(/\$\d+ less/.test(reviseWeek(dear, said, household, random).summary)).toBe(isSaid);
+});
+
 test('a week of quick meals still gets quicker', () => {
   const quick = { ...household, prefs: { ...prefs, maxMinutes: 30 } };
   const targets = { kcal: 1470, proteinG: 145, carbsG: 130, fatG: 41 };

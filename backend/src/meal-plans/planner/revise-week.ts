@@ -115,7 +115,7 @@ function withWish(
   if (wishes.cheaper && costUsd >= plan.totalUsd) throw new Refusal(400, whyNotCheaper(week));
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
-  const summary = summaryOf(plan, revised);
+  const summary = summaryOf(plan, revised, wishes);
   if (!summary && !isForLater(week)) throw new Refusal(400, whyUnchanged(week));
   return {
     plan: inTime(plan, revised, household),
