@@ -173,7 +173,7 @@ export const NOT = phrases`
   (?<!a )change
   switch
   leave out
-  [a-z]+n't (?:really |even )?(?:like|love|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of)
+  [a-z]+n't (?:really |even )?(?:like|love|stand|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of)
 `;
 export const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
@@ -182,7 +182,7 @@ export const END = /[.;!?]|\b(?:have|but|please|instead)\b/g;
 
 /** Says nothing of what is to be eaten. */
 export const SMALL_TALK = new Set(
-  `a about again all already also always am an and another any anything are as at be better brovik can could day days different
+  `a about again all already also always am an and another any anything are as at be better big brovik can could day days different
   do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
   how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's little lot lots lovely maybe me meal meals
   mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really

@@ -36,6 +36,8 @@ test.each<[string, Partial<Wishes>]>([
   ["please don't put mushrooms in anything", { without: ['mushrooms'], more: [] }],
   ["I'd rather have fish than chicken", { without: ['chicken'], more: ['fish'] }],
   ['my kids hate broccoli', { without: ['broccoli'], goals: [] }],
+  ["My husband can't stand seitan", { without: ['seitan'], more: [] }],
+  ['I want a big pancake breakfast on Sunday', { more: ['pancake'], days: [6], slots: ['breakfast'] }],
   ['Can we get rid of the tofu on Wednesday?', { without: ['tofu'], more: [], days: [2] }],
   ['change the pasta', { without: ['pasta'], more: [] }],
   ['salmon twice a week', { more: ['salmon'], count: 2 }],
