@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setToken } from '@/api/req';
 import { useStore } from '@/store';
 
-import { fakeBackend } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer } from '../../../test/fake-backend';
 import { dishOf, planOf, rice } from '../../../test/meal-plan';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { useMealPlan } from '../plan/plan-store';
@@ -77,6 +77,22 @@ test("a week that couldn't be built says so in sight of who had scrolled down to
   fireEvent.click(await screen.findByRole('button', { name: 'Build' }));
   await screen.findByRole('alert');
   await vi.waitFor(() => expect(body.scrollTop).toBe(20));
+});
+
+test('who waits for a week without seeing it hears that it is there', async () => {
+  const weekStart = thisWeek(useMealPlan.getState());
+  const meals = [dishOf(), dishOf({ id: 'b', day: 1 })];
+  const built = lateAnswer({ plan: planOf({ weekStart, meals }) });
+  fakeBackend({ [`POST /v2/fuel/mealplan/week/${weekStart}/generate`]: built.route });
+  renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
+  fireEvent.click(await screen.findByRole('button', { name: 'Redo' }));
+  const said = screen.getByText('1 dinner');
+  fireEvent.click(screen.getByRole('button', { name: 'Build' }));
+  await screen.findByText('Building your week');
+  expect(said.textContent).toBe('');
+  built.arrive();
+  await vi.waitFor(() => expect(said.textContent).toBe('2 dinners'));
+  expect(said.isConnected).toBe(true);
 });
 
 test('an open next week is offered to be planned as such', async () => {

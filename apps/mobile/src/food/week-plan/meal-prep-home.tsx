@@ -11,7 +11,7 @@ import {
 import { router } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 
-import { Btn, Card, LinkBtn, LoadError, Page, Skeleton, T, useToday } from '@/ui';
+import { Btn, Card, LinkBtn, LoadError, Page, Said, Skeleton, T, useToday } from '@/ui';
 
 import { useShownTogether } from '../fuel/use-shown-together';
 import {
@@ -23,7 +23,7 @@ import {
   prepStepsHref,
   setupHref,
 } from '../plan/hrefs';
-import { dinnersOnly, isBatch, isPrep, prepDayOf } from '../plan/meals';
+import { dinnersOnly, isBatch, isPrep, mealsWord, prepDayOf } from '../plan/meals';
 import { useMealPhotos } from '../plan/photos';
 import { useMealPlan } from '../plan/plan-store';
 import { useThawReminders } from '../plan/thaw-reminders';
@@ -47,7 +47,21 @@ import { WeekSummary } from './week-summary';
 const NO_MEALS: Meal[] = [];
 
 /** The planned week. `top` stands first on its page, in every state. */
-export function MealPrepHome({ top }: { top?: ReactNode }) {
+export const MealPrepHome = ({ top }: { top?: ReactNode }) => (
+  <>
+    <WeekSaid />
+    <MealPrep top={top} />
+  </>
+);
+
+/** A screen reader hears that a week is built: each state has a page of its own, and this must stay. */
+function WeekSaid() {
+  const today = useToday();
+  const plan = useMealPlan((known) => (known.building ? null : known.plans[shownWeek(known, today)]));
+  return <Said text={plan && mealsWord(plan)} />;
+}
+
+function MealPrep({ top }: { top?: ReactNode }) {
   const { prefs, building, buildDays, buildMeals, stopBuild } = useMealPlan();
   const [isBuildingShown, hideBuilding] = useLasting(building !== null);
   const [failed, load] = usePrefs();
