@@ -412,7 +412,7 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
   };
   const plan = await build();
   const open = await pantry();
-  expect(open).toMatchObject({ items: {}, week: { counted: false, stock: {} } });
+  expect(open).toMatchObject({ items: {}, week: { counted: false, begun: false, stock: {} } });
 
   const [line, bought] = mealShopList(plan, {}, open.week.packs).items.filter(
     (item) => item.pantry && item.pack,
@@ -440,7 +440,7 @@ test('a week is shopped for first, then uses up what is at home, and gives it ba
 
   const skip = async () => (await call<Pantry>(`POST /v2/fuel/mealplan/pantry/skip/${WEEK}`)).body;
   expect((await nextDay(skip)).items[key]?.grams).toBe(5000);
-  expect((await nextDay(pantry)).week).toMatchObject({ counted: false, undoable: false });
+  expect((await nextDay(pantry)).week).toMatchObject({ counted: false, undoable: false, begun: true });
 
   await build();
   expect((await pantry()).week.counted).toBe(false);

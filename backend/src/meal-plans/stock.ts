@@ -84,6 +84,7 @@ export function weekOf(pantry: StoredPantry, plan: MealPlan | undefined, weekSta
     packs: plan ? packsOf(plan) : {},
     counted,
     undoable: counted && pantry.last?.week === weekStart,
+    begun: hasBegun(pantry, weekStart),
   };
 }
 

@@ -75,5 +75,7 @@ export const MealPantryWeekSchema = z.object({
   /** This week's use has been taken out of the pantry, and can still be put back. */
   counted: z.boolean(),
   undoable: z.boolean(),
+  /** It was counted, whether or not that was undone. */
+  begun: z.boolean(),
 });
 export type MealPantryWeek = z.infer<typeof MealPantryWeekSchema>;

@@ -11,6 +11,6 @@ test.each([
     true,
     /Fresh food that you have from it won't count as bought\.$/,
   ],
-])('a new week says %s', (_, checked, undoable, text) => {
-  expect(newWeekText('2027-01-04', 'your answers', { checked }, { undoable })).toMatch(text);
+])('a new week says %s', (_, checked, begun, text) => {
+  expect(newWeekText('2027-01-04', 'your answers', { checked }, { begun })).toMatch(text);
 });
