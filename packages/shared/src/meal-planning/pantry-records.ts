@@ -75,7 +75,7 @@ export const MealPantryWeekSchema = z.object({
   /** This week's use has been taken out of the pantry, and can still be put back. */
   counted: z.boolean(),
   undoable: z.boolean(),
-  /** It was counted, whether or not that was undone. */
-  begun: z.boolean(),
+  /** It was counted, whether or not that was undone; older backends tell only `undoable`. */
+  begun: z.boolean().optional(),
 });
 export type MealPantryWeek = z.infer<typeof MealPantryWeekSchema>;

@@ -26,14 +26,7 @@ test("a list without the store's packs doesn't pass its sum off as what is paid 
   const unknown = /food alone\. What you pay at the store isn't known yet\.$/;
   await screen.findByText(unknown);
 
-  const week = {
-    weekStart: plan.weekStart,
-    stock: {},
-    packs: {},
-    counted: false,
-    undoable: false,
-    begun: false,
-  };
+  const week = { weekStart: plan.weekStart, stock: {}, packs: {}, counted: false, undoable: false };
   act(() => usePantry.getState().apply({ items: {}, week }));
   expect(screen.queryByText(unknown)).toBeNull();
 });

@@ -24,10 +24,10 @@ export function newWeekText(
   week: DayDate,
   answers: Answers,
   plan?: Pick<MealPlan, 'checked'> | null,
-  pantry?: Pick<MealPantryWeek, 'begun'>,
+  pantry?: Partial<MealPantryWeek>,
 ): string {
   const text = `Brovik swaps out ${weekRange(week)}'s meals and grocery list, using ${answers}.`;
-  if (!pantry?.begun) return text;
+  if (!(pantry?.begun ?? pantry?.undoable)) return text;
   return plan?.checked.length === 0
     ? `${text} Nothing on that list is ticked, so none of it will count as bought.`
     : `${text} Fresh food that you have from it won't count as bought.`;

@@ -21,7 +21,7 @@ test.each([
 ])('a day tells of its prep only where somebody prepped: $counted', ({ counted, says }) => {
   vi.useFakeTimers({ now: new Date('2026-11-02T08:00'), toFake: ['Date'] });
   usePantry.setState({
-    weeks: { [week]: { weekStart: week, stock: {}, packs: {}, counted, undoable: counted, begun: counted } },
+    weeks: { [week]: { weekStart: week, stock: {}, packs: {}, counted, undoable: counted } },
   });
   render(<DayPlanCard week={week} plan={plan} day={0} onMeal={() => {}} onMore={() => {}} />);
   expect(screen.queryByText(/from Sunday's prep/) !== null).toBe(says);
