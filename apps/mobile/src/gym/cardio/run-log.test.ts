@@ -33,6 +33,11 @@ test('what was measured stands for numbers that can’t be', () => {
   expect(cardioBlock(forgotten, typed(''))?.minutes).toBe(600);
 });
 
+test('a time copied from a watch keeps its seconds and hours', () => {
+  const times = ['22.5', '22:30', '22:17', '1:13:00'];
+  expect(times.map((time) => cardioBlock(run, typed(time))?.minutes)).toEqual([22.5, 22.5, 22.28, 73]);
+});
+
 test('the plan’s minutes are offered for cardio without the timer, never logged unseen', () => {
   const untimed: CardioRun = { plan, banked: 0, skipped: 0 };
   expect(measuredLog(untimed).minutes).toBe('29');

@@ -6,6 +6,7 @@ import {
   fitCardioBlock,
   type GymWorkout,
   localDay,
+  roundTo,
 } from '@brovik/shared';
 
 import { defaultPrivate, gymApi, useGymData } from '@/gym/data';
@@ -44,10 +45,17 @@ export function measuredLog(run: CardioRun, block?: LiveCardio): TypedLog {
 export const countedRounds = (run: CardioRun): number | undefined =>
   run.plan.intervals && run.startedAt !== undefined ? roundsDone(run.plan, elapsedSec(run)) : undefined;
 
+/** Also as a watch shows them: "22:30", "1:13:00". */
+function typedMinutes(typed: string): number {
+  if (!typed.includes(':')) return typedNumber(typed);
+  const seconds = typed.split(':').reduce((sum, part) => sum * 60 + typedNumber(part), 0);
+  return roundTo(seconds / 60, 2);
+}
+
 /** The run as it is saved. Numbers that can't be don't count; nothing without minutes, typed or timed. */
 export function cardioBlock(run: CardioRun, typed: TypedLog, block?: LiveCardio): CardioBlock | undefined {
   const { id: planId, name, type } = run.plan;
-  const minutes = typedNumber(typed.minutes);
+  const minutes = typedMinutes(typed.minutes);
   const isPossible = minutes > 0 && minutes <= CARDIO_LIMITS.minutes;
   if (!isPossible && run.startedAt === undefined) return undefined;
   const rounds = countedRounds(run) ?? block?.rounds;
