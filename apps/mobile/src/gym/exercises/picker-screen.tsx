@@ -29,7 +29,6 @@ import { type PickerParams, pickingFor } from './pick-exercises';
 import { customName, exerciseLine, lastText, ownExercises, searchExercises } from './search';
 import { SearchField } from './search-field';
 
-const SHOWN = 80;
 /** So many are drawn at once; typing redraws them all. */
 const BIT = 20;
 
@@ -131,7 +130,7 @@ export function PickerScreen() {
             </T>
           )}
         </Heard>
-        {drawn < Math.min(found.length, SHOWN) && (
+        {drawn < found.length && (
           <ListEnd key={drawn} onNear={() => startTransition(() => setDrawn(drawn + BIT))} />
         )}
         {!libraryOnly && (
