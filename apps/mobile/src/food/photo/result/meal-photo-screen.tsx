@@ -4,7 +4,6 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { usePrivacyNow } from '@/store/settings';
 import { Btn, FullView, haptic, light, showFailure, useCloseTo, useWhenHere } from '@/ui';
 import { dismissMode, KeyboardRoom } from '@/ui/page/keyboard';
 
@@ -21,6 +20,7 @@ import { PhotoPanel } from './photo-panel';
 import { OutlineBtn } from './photo-working';
 import { mealToLog } from './read-meal';
 import { useEdits } from './use-edits';
+import { useFriendsSeeIt } from './use-friends-see-it';
 import { useReading } from './use-reading';
 
 /** Shows what a photo of a meal was read as, lets it be corrected, and logs it. */
@@ -41,7 +41,7 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
   const { phase, meal, note, isFixing } = reading;
   const edits = useEdits(reading);
   const [slot, setSlot] = useState(shot.slot);
-  const friends = useShare();
+  const friends = useFriendsSeeIt(!!meal);
   const [isFixMode, setFixMode] = useState(false);
   const [fixText, setFixText] = useState('');
   const [overlay, setOverlay] = useState<'note' | 'lookup'>();
@@ -203,13 +203,6 @@ function MealPhoto({ shot, onBack }: { shot: MealShot; onBack: () => void }) {
       </FullView>
     </KeyboardRoom>
   );
-}
-
-/** Whether friends see the photo: as the user says here, else as they share their meals. */
-function useShare() {
-  const privacy = usePrivacyNow();
-  const [chosen, setChosen] = useState<boolean>();
-  return { value: chosen ?? (!!privacy && privacy.meals !== 'me'), onChange: setChosen };
 }
 
 const Foot = ({ children }: { children: ReactNode }) => (
