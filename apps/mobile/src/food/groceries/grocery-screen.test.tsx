@@ -1,6 +1,6 @@
 import { DEFAULT_FEATURES } from '@brovik/shared';
 import { act, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
 import { useStore } from '@/store';
@@ -44,4 +44,22 @@ test.each([
     '/list?week=2026-06-01',
   );
   await screen.findByText(way);
+});
+
+test('a list opened without a connection leads to the other saved weeks once there is one', async () => {
+  vi.stubGlobal('__brovik', { token: '', apiUrl: '' });
+  useStore.setState({ userId: 'ana', ready: true });
+  useMealPlan.setState({ plans: { '2026-06-01': null } });
+  const weeks = ['2026-06-08', '2026-06-01'].map((weekStart) => ({ weekStart, createdAt: weekStart }));
+  const backend = fakeBackend({ '/v2/fuel/mealplan/weeks': { weeks } });
+  backend.away = true;
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './list.tsx': { default: GroceryScreen } },
+    '/list?week=2026-06-01',
+  );
+  await vi.waitFor(() => expect(backend.requests.some(({ path }) => path.endsWith('/weeks'))).toBe(true));
+  backend.away = false;
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await screen.findByRole('button', { name: /^Jun 8/ });
+  vi.unstubAllGlobals();
 });
