@@ -1,11 +1,13 @@
 import { type Alarm, AlarmSchema } from '@brovik/shared';
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
 
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { AlarmEditor } from './alarm-editor';
+
+afterEach(() => void vi.useRealTimers());
 
 test('a new alarm that was half saved is not made twice', async () => {
   const at = '2026-03-02T06:00:00.000Z';
@@ -39,4 +41,19 @@ test('a new alarm that was half saved is not made twice', async () => {
     { id: 'a1' },
     { id: 'a1' },
   ]);
+});
+
+test('the time until it rings goes on while the editor stands open', () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 2, 22, 0) });
+  const at = new Date().toISOString();
+  useStore.setState({
+    alarmSettings: { userId: 'ann', alarms: [], updatedAt: at },
+    refreshAlarm: async () => true,
+    refreshLock: async () => {},
+  });
+  const editor = { default: () => <AlarmEditor id="new" /> };
+  renderRoutes({ './_layout.tsx': plainLayout, './alarm.tsx': editor }, '/alarm');
+  screen.getByText('Tomorrow · rings in 8 h 30 m');
+  act(() => void vi.advanceTimersByTime(20 * 60_000));
+  screen.getByText('Tomorrow · rings in 8 h 10 m');
 });

@@ -23,7 +23,7 @@ import {
   timeLabel,
   useCloseOnly,
   useCloseTo,
-  useToday,
+  useNow,
 } from '@/ui';
 
 import { type AlarmDraft, nextRing, useAlarmDraft } from './alarm-draft';
@@ -49,8 +49,8 @@ export function AlarmEditor({ id }: { id: string }) {
   const keptToMe = useKeptToMe('lockIns');
   const close = useCloseTo('/lock');
   useRingingFirst(id);
-  // Drawn anew at midnight: an alarm that was to ring tomorrow rings today then.
-  useToday();
+  // Drawn anew each minute, for the time until it rings.
+  useNow(60_000);
   useEffect(() => void useStore.getState().refreshLock(), []);
 
   const newest = useRef(draft);

@@ -1,11 +1,13 @@
-import { fireEvent, screen } from '@testing-library/react';
-import { test } from 'vitest';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, test, vi } from 'vitest';
 
 import { useStore } from '@/store';
 
 import { lockOf } from '../../../test/account';
 import { renderRoutes } from '../../../test/routes';
 import { LengthSheet } from './length-sheet';
+
+afterEach(() => void vi.useRealTimers());
 
 test.each([
   [true, 'An End button on Focus and on your computer ends it. No Block needed.'],
@@ -16,4 +18,12 @@ test.each([
   renderRoutes({ './index.tsx': { default: LengthSheet } }, '/');
   fireEvent.click(screen.getByRole('tab', { name: 'When you say' }));
   screen.getByText(where);
+});
+
+test('the end it tells goes on while it stands open', () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 2, 7, 1) });
+  renderRoutes({ './index.tsx': { default: LengthSheet } }, '/');
+  screen.getByText('Ends at 8:01 am');
+  act(() => void vi.advanceTimersByTime(20 * 60_000));
+  screen.getByText('Ends at 8:21 am');
 });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { LENGTH_MAX, LENGTH_STEP, lengthWords, useLockLength } from '@/focus/session/lock-length';
 import { useHasBlock } from '@/focus/session/use-has-block';
 import { useStore } from '@/store';
-import { Btn, LinkBtn, Ruler, Seg, SheetBody, T, Title, useCloseTo } from '@/ui';
+import { Btn, LinkBtn, Ruler, Seg, SheetBody, T, Title, useCloseTo, useNow } from '@/ui';
 
 const ENDINGS = [
   { value: 'block', label: 'Your Block' },
@@ -19,6 +19,7 @@ export function LengthSheet() {
   const linked = useStore((state) => !!state.lockState?.desktopLinked);
   const [length, setLength] = useState(minutes ?? 60);
   const close = useCloseTo('/lock');
+  const now = useNow(60_000);
 
   const choose = (chosen: number | null) => {
     setMinutes(chosen);
@@ -27,7 +28,7 @@ export function LengthSheet() {
   const words = length > 0 ? lengthWords(length) : 'Until you stop';
   const end =
     length > 0
-      ? `Ends at ${lockEndLabel(Date.now() + length * 60_000)}`
+      ? `Ends at ${lockEndLabel(now + length * 60_000)}`
       : paired && !anytime
         ? 'Ends when you tap your Block'
         : 'Ends when you tap End';
