@@ -35,11 +35,12 @@ const show = (entries: WeekStatsEntry[], own: OwnScreenTime = null) =>
     '/',
   );
 
-test('an ask for screen time shows as sent at once, and can be sent again when it failed', async () => {
+test('an ask for screen time shows as sent at once and is said, and can be sent again when it failed', async () => {
   backend.routes['POST /v2/squad/friends/Ben/screen-time-ask'] = refuse(500);
   show([entry('Me'), entry('Ben', { screenAsk: 'ready' }), entry('Eve', { screenAsk: 'sent' })]);
   fireEvent.click(await screen.findByText('Request'));
   expect(screen.getAllByText('Sent')).toHaveLength(2);
+  expect(screen.getByText(/^Sent\. Asked Ben/).getAttribute('aria-live')).toBe('polite');
   await screen.findByText('Request');
   expect(refresh).toHaveBeenCalled();
 });

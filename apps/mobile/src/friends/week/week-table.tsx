@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, 
 
 import { failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { FitText, Group, light, Press, Row, showToast } from '@/ui';
+import { FitText, Group, light, Press, Row, Said, showToast } from '@/ui';
 
 import { firstName } from '../people/names';
 import { openSquad } from '../squad-href';
@@ -152,21 +152,19 @@ function Cells({ entry, sort, widths, screen, wasAsked, onAsk }: CellsProps) {
   const counts = [cell('lockIns'), cell('workouts')];
   if (!user.me && screenAsk) {
     const isSent = wasAsked || screenAsk === 'sent';
+    const sent = `Sent. Asked ${user.name} to turn on screen time today`;
     return (
       <View style={styles.cells}>
         {counts}
         <CellButton
           label={isSent ? 'Sent' : 'Request'}
-          aria-label={
-            isSent
-              ? `Sent. Asked ${user.name} to turn on screen time today`
-              : `Request: ask ${user.name} to turn on screen time`
-          }
+          aria-label={isSent ? sent : `Request: ask ${user.name} to turn on screen time`}
           disabled={isSent}
           feedback="success"
           width={widths.screenToday + widths.screenWeek}
           onPress={() => onAsk(user)}
         />
+        <Said text={wasAsked && sent} />
       </View>
     );
   }
