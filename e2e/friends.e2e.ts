@@ -1,4 +1,4 @@
-import { type AuthSession, localDay } from '@brovik/shared';
+import { type AuthSession, type GroupResult, localDay } from '@brovik/shared';
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Brovik, startBrovik } from './harness';
@@ -144,4 +144,31 @@ test('a newcomer finds somebody and has a full feed', async () => {
   await page.getByText('1 of 2', { exact: true }).waitFor();
   await page.keyboard.press('Escape');
   await photo.waitFor();
+});
+
+test('a sheet has the focus itself each time it opens, and Tab goes round in it, also from a field', async () => {
+  const [ana, ben] = await friends();
+  const does = <Answer>(request: string, body: object) => brovik.call<Answer>(request, body, ana.token);
+  const { group } = await does<GroupResult>('POST /v2/squad/groups', { name: 'Runners' });
+  await does(`POST /v2/squad/groups/${group.id}/invite`, { userId: ben.userId });
+  const page = await brovik.openAs(ana, '/squad');
+  await page.getByRole('button', { name: 'Show Runners' }).click();
+  const focused = () => page.evaluate(() => document.activeElement?.role ?? document.activeElement?.tagName);
+  const sheet = page.getByRole('dialog');
+  const open = async () => {
+    await page.getByRole('button', { name: /^Invite people/ }).press('Enter');
+    await sheet.getByRole('textbox').waitFor();
+    await expect.poll(focused).toBe('dialog');
+  };
+  await open();
+  await page.keyboard.press('Escape');
+  await sheet.waitFor({ state: 'detached' });
+  await open();
+  const way = [];
+  for (const keys of ['Tab', 'Tab', 'Tab', 'Shift+Tab']) {
+    await page.keyboard.press(keys);
+    way.push(await focused());
+  }
+  expect(way).toEqual(['button', 'INPUT', 'button', 'INPUT']);
+  await page.context().close();
 });

@@ -23,9 +23,6 @@ const fill: CSSProperties = {
   pointerEvents: 'auto',
 };
 
-const focusable =
-  'button:not([disabled]), input, textarea, a[href], [tabindex="0"]:not([aria-disabled="true"])';
-
 /** The open layers, the topmost last. */
 const layers: HTMLDialogElement[] = [];
 
@@ -64,9 +61,7 @@ function Opener({ close }: { close: RefObject<() => void> }) {
     const dialog = place.current?.closest('dialog');
     if (!dialog) return;
     const onKeyDown = (event: KeyboardEvent) => {
-      if (layers.at(-1) !== dialog) return;
-      if (event.key === 'Tab') return keepFocus(event, dialog);
-      if (event.key !== 'Escape') return;
+      if (layers.at(-1) !== dialog || event.key !== 'Escape') return;
       event.preventDefault();
       event.stopImmediatePropagation();
       close.current();
@@ -98,13 +93,3 @@ function Opener({ close }: { close: RefObject<() => void> }) {
 }
 
 const stop = (event: SyntheticEvent) => event.nativeEvent.stopPropagation();
-
-/** Tab goes round inside the dialog instead of leaving for the browser's own controls. */
-function keepFocus(event: KeyboardEvent, dialog: HTMLElement) {
-  const stops = [...dialog.querySelectorAll<HTMLElement>(focusable)];
-  const [first, last] = [stops[0], stops.at(-1)];
-  const from = event.shiftKey ? first : last;
-  if (document.activeElement !== from && dialog !== document.activeElement) return;
-  event.preventDefault();
-  (event.shiftKey ? last : first)?.focus();
-}

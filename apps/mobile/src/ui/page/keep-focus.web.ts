@@ -9,7 +9,8 @@ import { openDialog } from '../overlay/open-dialog';
  * - a page has it where it left it, and at its title when it is new;
  * - when what has it goes (or can't be pressed any more), what takes its place has it, in the layer on top,
  *   also once it has loaded, and where that would delete something, the title;
- * - Enter in a field leaves it there.
+ * - Enter in a field leaves it there;
+ * - a sheet or dialog that opens has it itself, and Tab goes round in there.
  * Who clicks or taps needs none of it, and on a touch screen a field would open the keyboard.
  */
 
@@ -44,12 +45,9 @@ const topLayer = () =>
   openDialog() ?? openSheet() ?? pages.findLast((page) => page.checkVisibility({ visibilityProperty: true }));
 const hasTouch = () => window.matchMedia('(pointer: coarse)').matches;
 
-const canTakeFocus = (stop: HTMLElement) =>
-  stop.isConnected &&
-  !stop.matches(':disabled') &&
-  stop.ariaDisabled !== 'true' &&
-  stop.checkVisibility() &&
-  !(stop.matches(FIELDS) && hasTouch());
+const isUsable = (stop: HTMLElement) =>
+  stop.isConnected && !stop.matches(':disabled') && stop.ariaDisabled !== 'true' && stop.checkVisibility();
+const canTakeFocus = (stop: HTMLElement) => isUsable(stop) && !(stop.matches(FIELDS) && hasTouch());
 
 /** The first that can take the focus: the element itself or one in it. */
 const firstStop = (element?: Element) =>
@@ -136,6 +134,30 @@ const onInput = (event: Event) => {
   sent = undefined;
 };
 for (const input of ['keydown', 'pointerdown']) window.addEventListener(input, onInput, true);
+
+/** Tab stays in a sheet or dialog. The sheet's own way misses the keys that are pressed in a field. */
+function goRound(event: KeyboardEvent) {
+  const layer = openDialog() ?? openSheet();
+  if (event.key !== 'Tab' || !layer) return;
+  const stops = [...layer.querySelectorAll<HTMLElement>(STOPS)].filter(
+    (stop) => stop.tabIndex >= 0 && isUsable(stop),
+  );
+  const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
+  if (document.activeElement !== from && document.activeElement !== layer) return;
+  event.preventDefault();
+  to?.focus();
+}
+window.addEventListener('keydown', goRound, true);
+
+// It would give the focus to its first button: a stray Enter must not choose.
+document.addEventListener(
+  'focusScope.autoFocusOnMount',
+  (event) => {
+    event.preventDefault();
+    (event.target as HTMLElement).focus();
+  },
+  true,
+);
 
 /** Brings what the keyboard is at wholly into sight: the browser lets a part of it do, and knows of no toast. */
 export function showFocus() {
