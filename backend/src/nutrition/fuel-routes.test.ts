@@ -192,7 +192,7 @@ test('friends see of a typed meal what was said', async () => {
 
 test('the usual meals of a slot come with their time, and the past and the month by their days', async () => {
   const { call, log } = await person();
-  const oats = { name: 'Oats', kcal: 400, proteinG: 15, slot: 'breakfast' };
+  const oats = { name: 'Oats', kcal: 400, proteinG: 5.1, slot: 'breakfast' };
   for (const [day, time] of [
     ['2026-05-31', '08:00'],
     ['2026-06-10', '08:30'],
@@ -201,8 +201,8 @@ test('the usual meals of a slot come with their time, and the past and the month
     backend.clock.now = at(day, time);
     await log({ ...oats, date: day });
   }
-  await log({ name: 'Toast', kcal: 200, slot: 'breakfast', date: '2026-06-14' });
-  await log({ name: 'Soup', kcal: 300, slot: 'lunch', date: '2026-06-14' });
+  await log({ name: 'Toast', kcal: 200, proteinG: 0.1, slot: 'breakfast', date: '2026-06-14' });
+  await log({ name: 'Soup', kcal: 300, proteinG: 0.3, slot: 'lunch', date: '2026-06-14' });
   await call('PUT /nutrition/weight', { date: '2026-06-12', weightLb: 180 });
   backend.clock.now = at(today);
   await log(oats);
@@ -228,7 +228,7 @@ test('the usual meals of a slot come with their time, and the past and the month
   expect(await diary('2026-06', '2026-06-14')).toMatchObject([
     { date: '2026-06-10', meals: 1 },
     { date: '2026-06-12', meals: 0, kcal: 0, weightLb: 180 },
-    { date: '2026-06-14', meals: 3, kcal: 900, proteinG: 15 },
+    { date: '2026-06-14', meals: 3, kcal: 900, proteinG: 6 },
   ]);
   expect(await diary('2026-05')).toMatchObject([{ date: '2026-05-31' }]);
   expect(await diary('2026-07')).toEqual([]);

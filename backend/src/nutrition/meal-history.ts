@@ -9,9 +9,8 @@ import {
   type FuelUsualMeal,
   joinAnd,
   mealSlot,
-  roundTo,
   sumMicros,
-  sumOf,
+  sumOfTenths,
   type WallClock,
 } from '@brovik/shared';
 import { foodNamed } from '../foods/foods';
@@ -98,10 +97,7 @@ function asOneMeal(meals: readonly StoredMeal[]): StoredMeal[] {
   const [first, ...more] = meals;
   if (!first || more.length === 0) return first ? [first] : [];
   const total = (figure: 'kcal' | 'proteinG' | 'carbsG' | 'fatG') =>
-    roundTo(
-      sumOf(meals, (meal) => meal[figure]),
-      1,
-    );
+    sumOfTenths(meals, (meal) => meal[figure]);
   return [
     {
       ...first,
@@ -188,11 +184,7 @@ export function diaryDays(
   const weighed = new Map(weights.map(({ date, weightLb }) => [date, weightLb]));
   return [...new Set([...eaten.keys(), ...weighed.keys()])].sort().map((date) => {
     const ofDay = eaten.get(date) ?? [];
-    const sum = (name: 'kcal' | 'proteinG') =>
-      roundTo(
-        sumOf(ofDay, (meal) => meal[name]),
-        0,
-      );
+    const sum = (name: 'kcal' | 'proteinG') => Math.round(sumOfTenths(ofDay, (meal) => meal[name]));
     return {
       date,
       kcal: sum('kcal'),

@@ -12,7 +12,7 @@ import {
   type NutritionSettings,
   NutritionSettingsSchema,
   roundTo,
-  sumOf,
+  sumOfTenths,
   type WaterLog,
   WaterLogSchema,
 } from '@brovik/shared';
@@ -44,11 +44,7 @@ export const macrosOf = (meal: Partial<MealMacros>): MealMacros => ({
 });
 
 function totalMacros(meals: readonly MealMacros[]): MealMacros {
-  const sum = (name: keyof MealMacros) =>
-    roundTo(
-      sumOf(meals, (meal) => meal[name]),
-      1,
-    );
+  const sum = (name: keyof MealMacros) => sumOfTenths(meals, (meal) => meal[name]);
   return { kcal: sum('kcal'), proteinG: sum('proteinG'), carbsG: sum('carbsG'), fatG: sum('fatG') };
 }
 

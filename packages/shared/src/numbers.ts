@@ -24,3 +24,7 @@ export function sumOf<Item>(items: readonly Item[], value: (item: Item) => numbe
 export function sumOf(items: readonly unknown[], value: (item: never) => number = Number): number {
   return items.reduce<number>((sum, item) => sum + value(item as never), 0);
 }
+
+/** The sum of numbers with one decimal, of which floating point makes 5.4999… where it is 5.5. */
+export const sumOfTenths = <Item>(items: readonly Item[], value: (item: Item) => number): number =>
+  roundTo(sumOf(items, value), 1);

@@ -14,7 +14,7 @@ import {
   mealSlot,
   type NutritionDay,
   shortDate,
-  sumOf,
+  sumOfTenths,
 } from '@brovik/shared';
 import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
@@ -209,7 +209,7 @@ type RingProps = Pick<MealsProps, 'date' | 'day' | 'slot'> & { meals: readonly F
 function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
   const burned = useBurnedDay(date);
   const { carbsTargetG, fatTargetG } = effectiveMacroTargets(targets);
-  const sum = (number: 'kcal' | 'proteinG') => sumOf(meals, (meal) => meal[number]);
+  const sum = (number: 'kcal' | 'proteinG') => sumOfTenths(meals, (meal) => meal[number]);
   return (
     <Card level={2}>
       <DayRing

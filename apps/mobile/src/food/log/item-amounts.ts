@@ -99,7 +99,7 @@ export function stepWeight(grams: number, up: boolean, unit: WeightUnit): number
   return fromUnit(Math.max(least, roundTo(next, 2)), unit);
 }
 
-const roundedMacros = ({ kcal, proteinG, carbsG, fatG }: FuelFood['per100g']) => ({
+export const roundedMacros = ({ kcal, proteinG, carbsG, fatG }: FuelFood['per100g']) => ({
   kcal: Math.round(kcal),
   proteinG: roundTo(proteinG, 1),
   carbsG: roundTo(carbsG, 1),

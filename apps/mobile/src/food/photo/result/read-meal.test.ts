@@ -1,7 +1,7 @@
 import type { FuelPhotoItem } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { rounded, totals } from '../../log/item-amounts';
+import { rounded } from '../../log/item-amounts';
 import {
   afterEditing,
   amountFor,
@@ -12,6 +12,8 @@ import {
   shownItems,
   stepAmount,
   stepOf,
+  topText,
+  totalsOf,
   withItems,
   withoutItem,
   withWeight,
@@ -29,7 +31,7 @@ const eggs: FuelPhotoItem = {
   fatG: 10,
 };
 const mealOf = (items: FuelPhotoItem[], amount = 1): ReadMeal => ({ name: 'Lunch', items, amount });
-const sums = (meal: ReadMeal) => totals(shownItems(meal).map(rounded));
+const sums = (meal: ReadMeal) => totalsOf(shownItems(meal).map(rounded));
 
 test('a typed total rescales the whole meal, and nothing is no total', () => {
   const meal = mealOf([rice, eggs]);
@@ -89,6 +91,12 @@ test('a food added by hand needs a name or something in it', () => {
 test('a meal isn’t called by a food that was taken out', () => {
   const meal = { ...mealOf([eggs, rice, { ...eggs, name: 'Toast' }]), name: 'Egg fried rice' };
   expect(withoutItem(meal, 0).name).toBe('Rice and toast');
+});
+
+test('a meal has on show what it is logged with', () => {
+  const toast = [5.1, 0.1, 0.3].map((proteinG) => ({ ...rice, proteinG }));
+  expect(topText('proteinG', 1, totalsOf(toast))).toBe('6');
+  expect(mealToLog('Toast', toast).proteinG).toBe(5.5);
 });
 
 test('a meal of very many foods can be logged, with the totals of all of them', () => {

@@ -20,6 +20,7 @@ import {
   NO_PER_100,
   priorItem,
   recompute,
+  roundedMacros,
   stepWeight,
   totals,
 } from '../../log/item-amounts';
@@ -110,7 +111,10 @@ export function afterEditing(meal: ReadMeal, index: number): ReadMeal {
   return item.grams || item.kcal ? changeItem(meal, index, { name: 'Food' }) : withoutItem(meal, index);
 }
 
-export type Totals = ReturnType<typeof totals>;
+/** What the meal is logged with, and shown with before. */
+export const totalsOf = (rows: readonly FuelPhotoItem[]) => roundedMacros(totals(rows));
+
+export type Totals = ReturnType<typeof totalsOf>;
 /** The numbers at the top, which rescale the whole meal when they are typed. */
 export type TopNumber = keyof Totals | 'amount';
 
@@ -153,15 +157,12 @@ export const priorOf = (name: string, items: readonly FuelPhotoItem[]): FuelPhot
 });
 
 /** The meal to log. Its totals hold all foods, the list only as many as the backend takes. */
-export function mealToLog(name: string, rows: readonly FuelPhotoItem[]): Omit<FuelLogMealRequest, 'date'> {
-  const { kcal, proteinG, carbsG, fatG } = totals(rows);
-  return {
-    source: 'photo',
-    name: name.trim() || 'Meal',
-    kcal,
-    proteinG: roundTo(proteinG, 1),
-    carbsG: roundTo(carbsG, 1),
-    fatG: roundTo(fatG, 1),
-    items: rows.slice(0, MAX_MEAL_ITEMS).map(loggedItem),
-  };
-}
+export const mealToLog = (
+  name: string,
+  rows: readonly FuelPhotoItem[],
+): Omit<FuelLogMealRequest, 'date'> => ({
+  source: 'photo',
+  name: name.trim() || 'Meal',
+  ...totalsOf(rows),
+  items: rows.slice(0, MAX_MEAL_ITEMS).map(loggedItem),
+});

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { haptic } from '@/ui';
 
 import { useWeightUnit } from '../../fuel/weight-unit';
-import { type ItemChange, recompute, rounded, totals } from '../../log/item-amounts';
+import { type ItemChange, recompute, rounded } from '../../log/item-amounts';
 import {
   afterEditing,
   amountFor,
@@ -19,6 +19,7 @@ import {
   type TypedWeight,
   topText,
   topToType,
+  totalsOf,
   weightToType,
   withItems,
   withoutItem,
@@ -55,7 +56,7 @@ export function useEdits({ meal, setMeal, reads }: Pick<Reading, 'meal' | 'setMe
   const typed = weight && weight.text !== weight.first ? weight : undefined;
   const items = meal ? shownItems(meal, typed, unit) : [];
   const rows = items.map(rounded);
-  const sums = totals(rows);
+  const sums = totalsOf(rows);
   const amount = meal?.amount ?? 1;
 
   const endWeight = () => {
