@@ -36,6 +36,7 @@ test.each([
   ['the rice is brown', 'Chicken breast 170, Brown rice 185, Broccoli 90'],
   ['Sorry, it’s not chicken', 'White rice 185, Broccoli 90'],
   ['no rice or broccoli, please', 'Chicken breast 170'],
+  ['There was no rice, chicken or cheese', 'Broccoli 90'],
   ['chicken 200 g rice 150 g', 'Chicken breast 200, White rice 150, Broccoli 90'],
   ['rice 1/2 cup', 'Chicken breast 170, White rice 79, Broccoli 90'],
   ['coffee with milk', 'Chicken breast 170, White rice 185, Broccoli 90, Coffee 237, Whole milk 30'],

@@ -221,6 +221,15 @@ function apart(items: Items, part: string): string[] {
   return isOne ? [whole] : parts;
 }
 
+/** "No rice, beans or cheese" says no to all three. */
+function withEachNo(items: Items, parts: readonly string[]): readonly string[] {
+  const or = parts.findIndex((part) => part.startsWith('or '));
+  const no = parts.findLastIndex((part, at) => at < or && GONE.test(part));
+  const isList = no >= 0 && parts.slice(no + 1, or).every((part) => placeOf(items, part) >= 0);
+  if (!isList) return parts;
+  return parts.map((part, at) => (at > no && at <= or ? `no ${part.replace(/^or /, '')}` : part));
+}
+
 /** A part as it was written, with its capitals and apostrophes. */
 function asWritten(part: string, text: string): string {
   const letters = [...part].map((letter) =>
@@ -243,8 +252,8 @@ interface Followed {
 export function followWords(items: Items, text: string): Followed {
   // "Chips and salsa" on the plate are one food.
   const names = items.map(({ name }) => [name.toLowerCase(), withoutJoints(name.toLowerCase())] as const);
-  const parts = [...names, ...PLAINER]
-    .reduce((said, [other, plainer]) => said.replaceAll(other, plainer), text.toLowerCase())
+  const said = [...names, ...PLAINER]
+    .reduce((all, [other, plainer]) => all.replaceAll(other, plainer), text.toLowerCase())
     .split(/[,;!?\n]|\.(?!\d)| but /)
     .map((part) =>
       part
@@ -254,6 +263,7 @@ export function followWords(items: Items, text: string): Followed {
     )
     .filter(Boolean)
     .flatMap((part) => apart(items, part));
+  const parts = withEachNo(items, said);
   let meal = items;
   const unread: string[] = [];
   const followed = parts.filter((part) => {
