@@ -30,7 +30,7 @@ export interface WeekRequest extends Household {
 }
 
 /** What a dish loses that was planned last week; less with each week since. */
-const LATELY = -70;
+export const LATELY = -70;
 export const REST_WEEKS = 8;
 const SURPRISE = 7;
 /** So little of it where one likes to have the same again. */

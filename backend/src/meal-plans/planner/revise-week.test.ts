@@ -324,17 +324,21 @@ test('more variety puts other dishes where one came again', () => {
   expect(dishesOf(revise('More variety across the week', { ...plan, meals }))).toBe(meals.length);
 });
 
-test.each(['More variety across the week', 'a different dinner', 'no fish, no shrimp', 'more chicken'])(
-  '"%s" brings back nothing of the week before',
-  (wish) => {
-    const namesFrom = (house: Household) =>
-      changedIn(reviseWeek(plan, wish, house, random).plan).map(({ name }) => name);
-    const justHad = new Set(namesFrom(household));
-    const names = namesFrom({ ...household, justHad });
-    expect(names.length).toBeGreaterThan(0);
-    expect(names.filter((name) => justHad.has(name))).toEqual([]);
-  },
-);
+test.each([
+  'More variety across the week',
+  'a different dinner',
+  'no fish, no shrimp',
+  'more chicken',
+  'Make it cheaper',
+  'Quicker meals',
+])('"%s" brings back nothing of the week before', (wish) => {
+  const namesFrom = (house: Household) =>
+    changedIn(reviseWeek(plan, wish, house, random).plan).map(({ name }) => name);
+  const justHad = new Set(namesFrom(household));
+  const names = namesFrom({ ...household, justHad });
+  expect(names.length).toBeGreaterThan(0);
+  expect(names.filter((name) => justHad.has(name))).toEqual([]);
+});
 
 test('what is offered for a meal was not on the week before', () => {
   const [meal] = plan.meals;

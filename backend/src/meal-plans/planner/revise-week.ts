@@ -4,6 +4,7 @@ import type { Household } from './candidates';
 import { aimsOf, inTime, withMeals } from './changed-plan';
 import { chooseMeals } from './choose-meals';
 import { isPartly } from './cook-apart';
+import { LATELY } from './make-week';
 import { placesOf } from './places';
 import { readWish, wishesApart, withDays } from './read-wishes';
 import {
@@ -83,7 +84,10 @@ function wishesFor(plan: MealPlan, feedback: string, household: Household): Wish
 }
 
 /** What the dishes of the changed week are chosen by. */
-function aimsFor({ plan, wishes, own, taste, mealAt, toCook }: WishedWeek, random: () => number): Aims {
+function aimsFor(
+  { plan, wishes, own, taste, mealAt, toCook, isRested }: WishedWeek,
+  random: () => number,
+): Aims {
   const aims = aimsOf(plan, own);
   // One dinner can't save for the whole week: it would be the cheapest there is, in its smallest portion.
   const openUsd = sumOf(toCook, (place) => mealAt(place)?.costUsd ?? 0);
@@ -94,6 +98,7 @@ function aimsFor({ plan, wishes, own, taste, mealAt, toCook }: WishedWeek, rando
     prepMinutes: wishes.quicker && plan.prep ? plan.prep.minutes * LESS : aims.prepMinutes,
     liking: (candidate, place) =>
       (candidate.name === mealAt(place)?.name ? STAYING : random() + taste(candidate, place)) +
+      (isRested(candidate) ? 0 : LATELY) +
       (wishes.quicker ? PER_MINUTE * candidate.minutes : 0) +
       (wishes.cheaper
         ? PER_LEFT_USD * sumOf(candidate.packs.map(([food, usd]) => (bought.has(food) ? 0 : usd)))
