@@ -84,6 +84,7 @@ test('where there is no signal the app starts with what it last read, and writes
   expect(useGymData.getState()).toMatchObject({
     workouts: [{ id: 'just saved' }, { id: 'new' }, { id: 'old' }],
     program: { programId: 'ppl' },
+    summary: { program: { programId: 'ppl' } },
     loaded: true,
     error: true,
   });

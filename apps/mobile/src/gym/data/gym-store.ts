@@ -135,7 +135,9 @@ export const useGymData = createFor<GymData>('account', (set, get) => {
       () => get().loaded,
       (records) => {
         hasWorkouts = true;
-        set({ ...records, ...withUntold(records), loaded: true, error: true });
+        const { program, prefs } = records;
+        // It was kept only once the summary had been read.
+        set({ ...records, ...toldRecords({ program, prefs }), loaded: true, error: true });
       },
     );
 
