@@ -45,6 +45,16 @@ test('an ask for screen time shows as sent at once and is said, and can be sent 
   expect(refresh).toHaveBeenCalled();
 });
 
+test('somebody who was asked can be asked again the next day, while the board stands open', async () => {
+  backend.routes['POST /v2/squad/friends/Ben/screen-time-ask'] = {};
+  vi.useFakeTimers({ now: new Date(2026, 2, 2, 23, 50), toFake: ['Date', 'setInterval', 'clearInterval'] });
+  show([entry('Ben', { screenAsk: 'ready' })]);
+  fireEvent.click(await screen.findByText('Request'));
+  await screen.findByText('Sent');
+  act(() => void vi.advanceTimersByTime(15 * 60_000));
+  expect(screen.queryByText('Request')).not.toBeNull();
+});
+
 test.each([
   ['fix', { screenMinutes7d: 90 }, 'Fix'],
   ['setUp', {}, 'Set up'],

@@ -1,10 +1,10 @@
-import type { SquadUser, WeekStats } from '@brovik/shared';
+import type { DayDate, SquadUser, WeekStats } from '@brovik/shared';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 
 import { failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
-import { FitText, Group, light, Press, Row, Said, showToast } from '@/ui';
+import { FitText, Group, light, Press, Row, Said, showToast, useToday } from '@/ui';
 
 import { firstName } from '../people/names';
 import { openSquad } from '../squad-href';
@@ -41,16 +41,18 @@ interface WeekTableProps {
 /** Everybody's week in columns; a press on a column's head ranks by it. */
 export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) {
   const [sort, setSort] = useState<ColumnKey>('screenWeek');
-  const [asked, setAsked] = useState<readonly string[]>([]);
+  const today = useToday();
+  /** Everybody can be asked once a day. */
+  const [askedOn, setAskedOn] = useState<Record<string, DayDate | undefined>>({});
   const { width, fontScale } = useWindowDimensions();
   const widths = columnWidths(width, fontScale);
 
   const askForScreenTime = async ({ userId, name }: SquadUser) => {
-    setAsked((ids) => [...ids, userId]);
+    setAskedOn((days) => ({ ...days, [userId]: today }));
     try {
       await squadApi.askScreenTime(userId);
     } catch (failure) {
-      setAsked((ids) => ids.filter((id) => id !== userId));
+      setAskedOn((days) => ({ ...days, [userId]: undefined }));
       showToast({ text: failureText(failure, `Couldn't ask ${firstName(name)}.`) });
       await refresh();
     }
@@ -73,7 +75,7 @@ export function WeekTable({ stats, screen, refresh, onInvite }: WeekTableProps) 
           sort={sort}
           widths={widths}
           screen={screen}
-          wasAsked={asked.includes(ranked.entry.user.userId)}
+          wasAsked={askedOn[ranked.entry.user.userId] === today}
           onAsk={askForScreenTime}
           onFriends={refresh}
         />
