@@ -2,6 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
+import { useBell } from '@/store/squad';
 import { appState } from '@/store/state';
 
 import { type FakeRequest, fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
@@ -130,6 +131,18 @@ test('an invite that is answered while the squads are read does not come back', 
   older.arrive();
   await reading;
   expect(squadStore.getState().invites).toEqual([]);
+});
+
+test('the bell no longer counts an invite that was declined', async () => {
+  fakeBackend({
+    '/v2/squad/groups': { groups: [], invites: [] },
+    'DELETE /v2/squad/groups/owls/invite': {},
+    '/v2/squad/notifications/unread': { unread: 0 },
+  });
+  signIn('ana');
+  useBell.setState({ unread: 1 });
+  await squadActions.answer({ groupId: 'owls' }, false);
+  await waitFor(() => expect(useBell.getState().unread).toBe(0));
 });
 
 test('says why an invite that was taken back is not joined; who is out of a squad already has left it', async () => {

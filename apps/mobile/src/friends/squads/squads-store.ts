@@ -5,6 +5,7 @@ import { apiErrorMessage, isGone } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { createFor, useStore, whenSignedIn } from '@/store';
 import { readStored, removeStored, writeStored } from '@/store/device-storage';
+import { useBell } from '@/store/squad';
 
 import { moveLegacySquads } from './legacy-squads';
 
@@ -236,6 +237,8 @@ export const squadActions = {
     const failure = await failureOf(accept ? squadApi.acceptGroup(groupId) : squadApi.declineGroup(groupId));
     // Reading them again may fail, too.
     if (failure) set({ invites });
+    // The news of a declined one has gone with it.
+    void useBell.getState().refresh();
     await refresh();
     if (!failure && accept) set({ selected: groupId });
     return failure;
