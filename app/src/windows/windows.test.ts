@@ -30,7 +30,13 @@ beforeEach(() => {
   };
   const saved = { weeks: [], pick: '2026-11-02' };
   app = {
-    shell: { userData, files: '/app', openFiles: '/app', createWindow },
+    shell: {
+      userData,
+      files: '/app',
+      openFiles: '/app',
+      createWindow,
+      clearPages: async () => void log.push('clear'),
+    },
     store: { load: () => ({ token: '' }) },
     mealWeeks: { choices: saved, refresh: async () => saved, pick: vi.fn() },
   } as unknown as Companion;
@@ -65,6 +71,13 @@ it('opens the full app only at the pages meant for it', async () => {
   await app.windows.openMainWindow('/fuel/plan-grocery?week=2026-11-09');
   await app.windows.openMainWindow('//evil.example');
   expect(log).toEqual(['make Brovik', '/', '/fuel/plan-grocery?week=2026-11-09', 'show', 'show']);
+});
+
+it("closes the last account's page before it clears what that kept", async () => {
+  await app.windows.openMainWindow();
+  log = [];
+  await app.windows.signOutFullApp();
+  expect(log).toEqual(['about:blank', 'clear', '/']);
 });
 
 it.each([

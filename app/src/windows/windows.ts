@@ -117,6 +117,9 @@ export function setupWindows(app: Companion, actions: () => Actions) {
     },
     reloadFullApp,
     async signOutFullApp(forGood = false) {
+      // An open page takes its database up again while that is cleared, and the next page can wait for it forever.
+      const blank = open.get('full-app')?.load('about:blank');
+      await blank?.catch(() => {});
       await shell.clearPages(forGood);
       await reloadFullApp();
     },
