@@ -82,3 +82,32 @@ export function cookedApart(
   });
   return { plan: { ...plan, meals }, open };
 }
+
+/**
+ * Takes the later days of the longest batch out of it for another dish, where the prep day has time for one more: a
+ * dinner that is cooked for four days is the same on all of them.
+ */
+export function halved(
+  plan: MealPlan,
+  wishes: Wishes,
+  roomMin: number,
+  candidatesFor: CandidatesFor,
+): { plan: MealPlan; open: Place[] } {
+  // Nobody cooks ahead for a single meal.
+  const long = placesOf(plan)
+    .filter((place) => place.days.length >= 4 && isMeant(wishes, place))
+    .sort((a, b) => b.days.length - a.days.length || BY_CHOICE.indexOf(a.slot) - BY_CHOICE.indexOf(b.slot));
+  for (const { id, slot, days } of long) {
+    const half = Math.ceil(days.length / 2);
+    const later = batchPlace(plan.weekStart, slot, days.slice(half), plan.people);
+    const meal = plan.meals.find((one) => one.id === id);
+    const left = meal && smaller(plan, meal, days.slice(0, half), candidatesFor);
+    const isOther = ({ name, minutes }: Candidate) => name !== meal?.name && minutes <= roomMin;
+    if (left && candidatesFor(later).some(isOther))
+      return {
+        plan: { ...plan, meals: plan.meals.map((one) => (one === meal ? left : one)) },
+        open: [later],
+      };
+  }
+  return { plan, open: [] };
+}

@@ -324,6 +324,25 @@ test('more variety puts other dishes where one came again', () => {
   expect(dishesOf(revise('More variety across the week', { ...plan, meals }))).toBe(meals.length);
 });
 
+test('more variety cooks two dishes ahead in place of one for four days, in the time that there is', () => {
+  const days = [0, 1, 2, 3, 4];
+  const meals = { breakfast: days, lunch: days, dinner: [0, 1, 2, 3], snack: [] };
+  const house = {
+    ...prepper,
+    prefs: { ...prepper.prefs, people: 1, meals, days, prepMinutes: 120 as const },
+  };
+  const before = MealPlanSchema.parse({
+    ...makeWeek({ ...house, lately: new Map(), random }),
+    createdAt: '2026-03-01T10:00:00.000Z',
+  });
+  const { plan: after } = reviseWeek(before, 'More variety across the week', house, random);
+  const dinnersOf = (week: MealPlan) =>
+    week.meals.filter(({ slot }) => slot === 'dinner').map((dinner) => dinner.days?.join());
+  expect([dinnersOf(before), dinnersOf(after)]).toEqual([['0,1,2,3'], ['0,1', '2,3']]);
+  expect(new Set(after.meals.map(({ name }) => name)).size).toBe(before.meals.length + 1);
+  expect(after.prep?.minutes).toBeLessThanOrEqual(120);
+});
+
 test.each([
   'More variety across the week',
   'a different dinner',

@@ -107,10 +107,10 @@ function wishedDishes(week: WishedWeek, random: () => number): ReadonlyMap<Place
 
 /** Other dishes where one comes again, and else in some places, for who wishes for variety. */
 function variedDishes(week: WishedWeek, random: () => number): ReadonlyMap<Place, readonly Candidate[]> {
-  const { wishes, toCook, mealAt, othersAt } = week;
+  const { wishes, apart, toCook, mealAt, othersAt } = week;
   if (!wishes.varied) return new Map();
   const names = toCook.map((place) => mealAt(place)?.name);
-  const repeated = toCook.filter((_, at) => names.indexOf(names[at]) < at);
+  const repeated = toCook.filter((place, at) => apart.includes(place) || names.indexOf(names[at]) < at);
   return sharedOut(
     repeated.length > 0 ? repeated : someOf(toCook, random),
     (place) => newOf(othersAt(place), week),

@@ -2,9 +2,9 @@ import { type MealPlan, type MealSlot, mealDayDate } from '@brovik/shared';
 import { stillInTime } from './after-prep';
 import type { Candidate, Household } from './candidates';
 import { asksOf, candidatesOf, householdOf } from './changed-plan';
-import { batchesToSplit, cookedApart, isPartly } from './cook-apart';
+import { batchesToSplit, cookedApart, halved, isPartly } from './cook-apart';
 import { tasteOf } from './make-week';
-import { type Place, placesOf } from './places';
+import { type Place, placesOf, prepLimit } from './places';
 import { hasLess, isMeant, rulesOut, type Wishes, wants } from './wishes';
 
 /** Tells which days of the week are over, and which of today's meals are eaten. */
@@ -21,12 +21,16 @@ function openedFor(plan: MealPlan, wishes: Wishes, household: Household) {
   const candidatesFor = candidatesOf(household, plan, asks);
   const isOver = overIn(plan, household);
   const isWanted = wants(wishes);
-  const { plan: rest, open: apart } = cookedApart(
-    plan,
-    batchesToSplit(plan, wishes, (place) => candidatesFor(place).some(isWanted)),
-    (day, slot) => wishes.days.includes(day) && !isOver(day, slot),
-    candidatesFor,
-  );
+  const isMoreCooked = wishes.varied && wishes.days.length === 0 && !household.isPrepped;
+  const { plan: rest, open: apart } =
+    plan.prep && isMoreCooked
+      ? halved(plan, wishes, prepLimit(household.prefs) - plan.prep.minutes, candidatesFor)
+      : cookedApart(
+          plan,
+          batchesToSplit(plan, wishes, (place) => candidatesFor(place).some(isWanted)),
+          (day, slot) => wishes.days.includes(day) && !isOver(day, slot),
+          candidatesFor,
+        );
   const mealAt = (place: Place) => rest.meals.find(({ id }) => id === place.id);
   const isTooMuch = hasLess(wishes);
   const inWeek = new Set(plan.meals.map(({ name }) => name));
@@ -38,7 +42,7 @@ function openedFor(plan: MealPlan, wishes: Wishes, household: Household) {
     // Who wants plant-based food for once is no friend of tofu yet.
     taste: tasteOf(household),
     places: [...placesOf(rest), ...apart],
-    /** The days that are cooked for by themselves now, and have no meal yet. */
+    /** What is cooked by itself now, and has no meal yet. */
     apart,
     candidatesFor,
     mealAt,
