@@ -51,7 +51,7 @@ export function AmountLink({ amount, unit, ingredient, quiet }: AmountLinkProps)
   };
   return (
     <InlineLink
-      hint="Switches the unit"
+      hint={`Switches the unit of ${ingredient.name}`}
       onPress={() => cycle(linked)}
       style={quiet ? amountStyles.quiet : amountStyles.link}
     >

@@ -1,13 +1,15 @@
-import type { SquadComment } from '@brovik/shared';
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import type { FeedItem, SquadComment } from '@brovik/shared';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
+import { ActionSheetHost } from '@/ui';
 import { useDialogs } from '@/ui/alert/requests';
 
 import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
+import { SafeArea } from '../../../test/safe-area';
 import { PostScreen } from './post-screen';
 
 const PATH = '/v2/squad/posts/ana/p1';
@@ -128,4 +130,17 @@ test('a bump that did not arrive is taken back, also while nothing can be read',
   fireEvent.click(chip);
   expect(screen.getByRole('button', { name: 'Bumped, 1' })).toBeTruthy();
   await screen.findByRole('button', { name: 'Bump, 0' });
+});
+
+test('a task that is marked done is said to be', async () => {
+  const { item, ...rest } = backend.routes[PATH] as { item: FeedItem };
+  const post = { ...item.post, summary: { title: 'Taxes', status: 'doing' } };
+  backend.routes[PATH] = { item: { ...item, post }, ...rest };
+  backend.routes['PATCH /v2/squad/tasks/p1'] = { post: item.post };
+  open();
+  render(<ActionSheetHost />, { wrapper: SafeArea });
+  fireEvent.click(await screen.findByRole('button', { name: 'More' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Mark done' }));
+  const heard = () => [...document.querySelectorAll('[aria-live]')].map(({ textContent }) => textContent);
+  await waitFor(() => expect(heard()).toContain('Done'));
 });

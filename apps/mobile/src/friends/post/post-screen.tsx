@@ -104,6 +104,7 @@ export function PostScreen() {
         />
       }
     >
+      <Said text={postTitle(item.post, { typed: false })} />
       <PostCard detail={detail} onMore={more || undefined}>
         <Reactions
           item={{ ...item, comments: comments.length }}

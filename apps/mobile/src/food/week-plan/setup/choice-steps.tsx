@@ -1,7 +1,16 @@
-import { joinAnd, MEAL_DIETS, MEAL_FROZEN, MEAL_GOALS, type MealFrozen, toggled } from '@brovik/shared';
+import {
+  capitalized,
+  joinAnd,
+  MEAL_DIETS,
+  MEAL_FROZEN,
+  MEAL_GOALS,
+  type MealFrozen,
+  toggled,
+} from '@brovik/shared';
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 
-import { Check, Chips, Field, Group, light, ROW_INSET, Row, T } from '@/ui';
+import { Check, Chips, Field, Group, light, ROW_INSET, Row, Said, T } from '@/ui';
 
 import { FoodChip } from '../../plan/cards/food-chip';
 import { mealApi } from '../../plan/plan-api';
@@ -123,6 +132,7 @@ export function DislikesStep() {
           />
         )}
       </Chips>
+      <Said text={joinAnd(dislikes)} />
       {unknown.length > 0 && (
         <T v="sub" role="status" style={{ color: light.warnInk }}>
           {`Brovik doesn't know ${joinAnd(unknown.map((name) => `“${name}”`))} and can't keep it out. Try another word for it.`}
@@ -144,18 +154,20 @@ export function FrozenStep() {
     if (!draft.frozen) setDraft({ frozen: FROZEN_START });
   }, [draft.frozen, setDraft]);
   return (['vegetables', 'fruit'] as const).map((kind) => (
-    <Group key={kind} header={kind === 'fruit' ? 'Fruit' : 'Vegetables'} inset={ROW_INSET}>
-      {MEAL_FROZEN.map(({ id, label, sub }) => (
-        <Row
-          key={id}
-          label={label}
-          sub={sub}
-          chevron={false}
-          selected={frozen[kind] === id}
-          trail={frozen[kind] === id && <Check on />}
-          onPress={() => setDraft({ frozen: { ...frozen, [kind]: id } })}
-        />
-      ))}
-    </Group>
+    <View key={kind} role="group" aria-label={capitalized(kind)}>
+      <Group header={capitalized(kind)} inset={ROW_INSET}>
+        {MEAL_FROZEN.map(({ id, label, sub }) => (
+          <Row
+            key={id}
+            label={label}
+            sub={sub}
+            chevron={false}
+            selected={frozen[kind] === id}
+            trail={frozen[kind] === id && <Check on />}
+            onPress={() => setDraft({ frozen: { ...frozen, [kind]: id } })}
+          />
+        ))}
+      </Group>
+    </View>
   ));
 }

@@ -1,4 +1,5 @@
 import {
+  counted,
   MEAL_DAY_LABEL,
   MEAL_SLOT_IDS,
   type MealSlot,
@@ -10,7 +11,7 @@ import {
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrovikIcon, Card, Group, type IconName, IconTile, light, Seg, T } from '@/ui';
+import { BrovikIcon, Card, Group, type IconName, IconTile, light, Said, Seg, T } from '@/ui';
 
 import { DAY_SHORT, dayList } from '../../plan/meals';
 import { useMealPlan } from '../../plan/plan-store';
@@ -82,6 +83,7 @@ export function MealsStep() {
           {count}
         </T>
         <T muted>{count === 1 ? 'meal a week' : 'meals a week'}</T>
+        <Said text={`${counted(count, 'meal')} a week`} />
       </View>
       <MealsGrid meals={meals} onToggle={(slot, day) => change(toggleMeal(meals, slot, day))} />
       <View style={styles.pills}>
@@ -113,7 +115,7 @@ function HowEach({ meals }: { meals: MealSlotDays }) {
       note="Prepped meals are cooked in batches on prep day. The rest get their own quick recipe for that day."
     >
       {MEAL_SLOT_IDS.filter((slot) => meals[slot].length > 0).map((slot) => (
-        <View key={slot} style={styles.made}>
+        <View key={slot} role="group" aria-label={SLOT_ROW[slot].label} style={styles.made}>
           <View style={styles.madeHead}>
             <T>{SLOT_ROW[slot].label}</T>
             <T v="cap" muted>

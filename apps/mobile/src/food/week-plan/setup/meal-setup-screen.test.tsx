@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
@@ -32,4 +32,31 @@ test('a first setup that is loaded anew in its middle asks again for the store',
   useMealPlan.setState({ prefs: null, draft: {} });
   renderRoutes({ './meal-setup/[step].tsx': { default: MealSetupScreen } }, '/meal-setup/diet?n=9');
   await screen.findByRole('heading', { name: 'Where do you shop?' });
+});
+
+const setup = (step: string) =>
+  renderRoutes({ './meal-setup/[step].tsx': { default: MealSetupScreen } }, `/meal-setup/${step}?edit=1`);
+const heard = () => [...document.querySelectorAll('[aria-live]')].map(({ textContent }) => textContent);
+
+test.each([
+  ['meals', ['Breakfast', 'Lunch', 'Dinner'], ['tab', /^Prep/]],
+  ['frozen', ['Vegetables', 'Fruit'], ['button', /^Fresh only/]],
+] as const)('the same choice for each of the %s names what it is for', async (step, names, [role, name]) => {
+  useMealPlan.setState({ draft: draftDefaults() });
+  setup(step);
+  await screen.findByRole('button', { name: 'Save' });
+  for (const group of names) within(screen.getByRole('group', { name: group })).getByRole(role, { name });
+});
+
+test('a screen reader hears how many meals one press leaves, and which food was typed', async () => {
+  useMealPlan.setState({ draft: draftDefaults() });
+  const { unmount } = setup('meals');
+  fireEvent.click(await screen.findByRole('button', { name: 'Every day' }));
+  expect(heard()).toContain('21 meals a week');
+  unmount();
+  setup('dislikes');
+  const field = await screen.findByRole('textbox');
+  fireEvent.change(field, { target: { value: 'beets' } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  expect(heard()).toContain('Beets');
 });
