@@ -32,6 +32,13 @@ test('a body that was changed and left with Back still makes a plan', async () =
   screen.getByText(/^Male · 30 · /);
 });
 
+test('the phone goal, which nobody was asked for, says what it is made of', () => {
+  fakeBackend({});
+  useOnboarding.getState().set({ goals: ['phone'], phoneHours: 5 });
+  renderRoutes({ './onboarding/plan.tsx': { default: PlanStep } }, '/onboarding/plan');
+  screen.getByText('From your 5 h a day.');
+});
+
 test('an account that comes back with the connection keeps its own plan', async () => {
   const { 'POST /auth/phone/verify': session, ...routes } = accountRoutes('ann', undefined, {
     onboardingComplete: true,

@@ -143,7 +143,7 @@ function Answers({ answers, plan }: { answers: V2Answers; plan: V2Plan }) {
         <Row
           icon="phone"
           label="Phone goal"
-          sub={`Your own aim. Now it's ${hoursText(phoneHours)} h a day.`}
+          sub={`From your ${hoursText(phoneHours)} h a day.`}
           value={<Rate value={hm(Math.min(plan.phoneCapMin, phoneHours * 60))} per="day" />}
           onPress={edit('hours')}
         />
