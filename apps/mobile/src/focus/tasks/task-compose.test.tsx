@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 
 import { markTokenResolved } from '@/api/req';
@@ -6,7 +7,7 @@ import { useStore } from '@/store';
 import { ActionSheetHost } from '@/ui';
 
 import { lockOf } from '../../../test/account';
-import { fakeBackend } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer } from '../../../test/fake-backend';
 import { renderRoutes } from '../../../test/routes';
 import { TaskCompose } from './task-compose';
 
@@ -35,13 +36,24 @@ test('a task is posted with the photo that was picked, however long that takes t
   fireEvent.change(screen.getByRole('textbox'), { target: { value: ' Paint the fence ' } });
   await press(/^Add a photo/);
   await press(/^Choose from library/);
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Post' })).toBeNull());
+  await screen.findByRole('button', { name: 'Post', busy: true });
   photo.ready('jpeg');
   // Others see it on the row.
   await screen.findByText('Photo added');
   await press(/^Post/);
   const task = { title: 'Paint the fence', status: 'doing', photo: 'jpeg' };
   await waitFor(() => expect(backend.requests.map(({ body }) => body)).toEqual([task]));
+});
+
+test('the keyboard stays at the button while a task is posted: should that fail, it tries again', async () => {
+  markTokenResolved();
+  fakeBackend({ 'POST /v2/squad/tasks': lateAnswer().route });
+  renderRoutes({ './index.tsx': { default: TaskCompose } }, '/');
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Paint the fence' } });
+  act(() => screen.getByRole('button', { name: 'Post' }).focus());
+  await userEvent.keyboard('{Enter}');
+  const post = await screen.findByRole('button', { name: 'Post', busy: true });
+  expect(document.activeElement).toBe(post);
 });
 
 test('only a task that is still being worked on is to be marked done later, on a computer where one is linked', () => {

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
@@ -19,6 +19,8 @@ export interface HeaderAction {
   onPress: () => void;
   disabled?: boolean;
   bold?: boolean;
+  /** Shows a spinner in the label's place and takes no press. */
+  busy?: boolean;
 }
 
 /** What stands at a header's right: icon buttons, else the one text action, else nothing. */
@@ -59,24 +61,30 @@ function Badge({ count }: { count: number }) {
   );
 }
 
-export function SheetTextButton({ label, onPress, disabled, bold }: HeaderAction) {
+export function SheetTextButton({ label, onPress, disabled, bold, busy }: HeaderAction) {
   return (
     <Press
+      aria-label={label}
       onPress={onPress}
-      disabled={disabled}
+      disabled={disabled && !busy}
+      busy={busy}
       hitSlop={8}
       style={styles.text}
       hoveredStyle={styles.hovered}
       pressedStyle={styles.dimmed}
     >
-      <Text
-        style={[
-          styles.textLabel,
-          { fontWeight: bold ? '600' : '400', color: disabled ? light.text3 : light.accent },
-        ]}
-      >
-        {label}
-      </Text>
+      {busy ? (
+        <ActivityIndicator size={20} color={light.accent} />
+      ) : (
+        <Text
+          style={[
+            styles.textLabel,
+            { fontWeight: bold ? '600' : '400', color: disabled ? light.text3 : light.accent },
+          ]}
+        >
+          {label}
+        </Text>
+      )}
     </Press>
   );
 }

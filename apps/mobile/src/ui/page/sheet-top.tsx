@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { light } from '../theme';
 import { Title } from '../title';
 import { type HeaderAction, SheetTextButton } from './header-buttons';
 import { usePageTitle } from './page-title';
@@ -9,8 +8,8 @@ import { usePageTitle } from './page-title';
 export interface SheetTopProps {
   title: string;
   onCancel: () => void;
-  /** What the sheet is for; `busy` shows a spinner in its place. None where a choice in it ends it. */
-  action?: HeaderAction & { busy?: boolean };
+  /** What the sheet is for. None where a choice in it ends it. */
+  action?: HeaderAction;
 }
 
 /** The top row of a sheet in which something is put together: cancel, its name, and the action. */
@@ -25,13 +24,7 @@ export function SheetTop({ title, onCancel, action }: SheetTopProps) {
       <Title v="h3" numberOfLines={1}>
         {title}
       </Title>
-      <View style={[styles.side, styles.end]}>
-        {action?.busy ? (
-          <ActivityIndicator size={20} color={light.accent} style={styles.spinner} />
-        ) : (
-          action && <SheetTextButton bold {...action} />
-        )}
-      </View>
+      <View style={[styles.side, styles.end]}>{action && <SheetTextButton bold {...action} />}</View>
     </View>
   );
 }
@@ -40,5 +33,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 52, marginTop: 8 },
   side: { flex: 1, flexDirection: 'row' },
   end: { justifyContent: 'flex-end' },
-  spinner: { marginRight: 20 },
 });
