@@ -119,7 +119,7 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
                 name={line.name}
                 amount={toBuyText(line, plan.checked)}
                 food={line}
-                sub={ofPlan(lineToBuy(line), week)}
+                sub={ofPlan(lineToBuy(line, plan.checked), week)}
                 price={usd(line.buyUsd)}
                 isInCart={plan.checked.includes(line.key)}
                 onPress={() => useMealPlan.getState().toggleChecked(week, line.key)}
@@ -131,7 +131,12 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
       {covered.length > 0 && (
         <Group header={`Already in your pantry · ${covered.length}`} inset={foodPicInset()}>
           {covered.map((line) => (
-            <Row key={line.key} lead={<FoodPic food={line} />} label={line.name} sub={lineAtHome(line)} />
+            <Row
+              key={line.key}
+              lead={<FoodPic food={line} />}
+              label={line.name}
+              sub={lineAtHome(line, plan.checked)}
+            />
           ))}
         </Group>
       )}

@@ -39,7 +39,7 @@ test.each([
     { ...stocked, amount: 2.5, unit: 'can', label: '2½ cans', packs: 3, leftG: 0 },
     'Uses 2½ cans',
   ],
-])('a line says why so much is bought: %s', (_, line, text) => expect(lineToBuy(line)).toBe(text));
+])('a line says why so much is bought: %s', (_, line, text) => expect(lineToBuy(line, [])).toBe(text));
 
 test.each([
   ['much', { leftG: 540 }, 'Uses 2 cups · 3 cups left after'],
@@ -47,8 +47,16 @@ test.each([
   ['nothing', { leftG: 0 }, 'Uses 2 cups · the last of it'],
   ['an opened can', { leftG: 0, unit: 'can', label: '2 cans', haveG: 450 }, 'Uses 2 cans'],
 ])('a covered line says what the week leaves: %s', (_, line, text) =>
-  expect(lineAtHome({ ...stocked, ...line })).toBe(text),
+  expect(lineAtHome({ ...stocked, ...line }, [])).toBe(text),
 );
+
+test('what was bought for a dish that has gone since is left, too', () => {
+  const covered = { ...stocked, haveG: 400, leftG: 40 };
+  expect(lineAtHome(covered, ['900 × rice'])).toBe('Uses 2 cups · 5¼ cups left after');
+  const bought = { ...stocked, buyG: 900, leftG: 540 };
+  expect(lineToBuy(bought, ['rice:cup', '1800 × rice'])).toBe('Uses 2 cups · 8 cups left for later');
+  expect(lineToBuy(bought, ['rice:cup'])).toBe('Uses 2 cups · 3 cups left for later');
+});
 
 test('the shared list holds what is not in the cart, by aisle', () => {
   const beef: ShopLine = { ...rice, key: 'beef:lb', name: 'Beef', aisle: 'meat', label: '1 lb' };

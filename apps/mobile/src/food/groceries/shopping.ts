@@ -1,8 +1,10 @@
 import {
+  boughtOf,
   FUEL_AISLE_LABEL,
   FUEL_AISLES,
   type FuelAisle,
   type GroceryItem,
+  leftOf,
   mealAmountLabel,
   mealWholeUnit,
   pantryAmount,
@@ -57,29 +59,38 @@ export function toBuyText(line: ShopLine, checked: readonly string[]): string {
   return withCart(packText(line), share * (packs ?? amount), packs ? '' : unit);
 }
 
+/** The grams that the week leaves. More was bought than it needs now where a dish has gone since. */
+function leftG(line: ShopLine, checked: readonly string[]): number {
+  const purchase = purchaseOf(line);
+  const boughtG = boughtOf(checked, [purchase]).get(purchase.food) ?? 0;
+  return boughtG > (line.buyG ?? 0) ? leftOf((line.haveG ?? 0) + boughtG, line) : (line.leftG ?? 0);
+}
+
 /** Said of a rest that the pantry still shows. */
-const nearly = (leftG: number) => (leftG > SOME_G ? 'nearly ' : '');
+const nearly = (grams: number) => (grams > SOME_G ? 'nearly ' : '');
 
 const gramsText = ({ unit, gPerUnit = 1 }: ShopLine, grams: number) => pantryAmount(grams, unit, gPerUnit);
 
 /** Why this much of it is on the list. */
-export function lineToBuy(line: ShopLine): string {
-  const { pantry, pack, packs = 1, haveG = 0, leftG = 0, label, meals, amount, unit } = line;
+export function lineToBuy(line: ShopLine, checked: readonly string[]): string {
+  const { pantry, pack, packs = 1, haveG = 0, label, meals, amount, unit } = line;
   if (!pantry || !pack) return meals.join(', ');
   if (haveG > SOME_G) {
     const have = gramsText(line, haveG);
     return `You have ${have === label ? 'nearly ' : ''}${have} · this week uses ${label}`;
   }
-  if (leftG > REST * pack.grams) return `Uses ${label} · ${gramsText(line, leftG)} left for later`;
+  const left = leftG(line, checked);
+  if (left > REST * pack.grams) return `Uses ${label} · ${gramsText(line, left)} left for later`;
   // The rest of an opened can doesn't keep.
   if (mealWholeUnit(unit) && packs > amount + REST) return `Uses ${label}`;
-  return `Uses ${nearly(leftG)}all ${packs > 1 ? packs : 'of it'}`;
+  return `Uses ${nearly(left)}all ${packs > 1 ? packs : 'of it'}`;
 }
 
 /** What the week leaves of a food that the pantry covers. */
-export function lineAtHome(line: ShopLine): string {
-  const { pack, needG = 1, haveG = 0, leftG = 0, gPerUnit = 1, label, unit } = line;
-  if (leftG > REST * (pack?.grams ?? needG)) return `Uses ${label} · ${gramsText(line, leftG)} left after`;
+export function lineAtHome(line: ShopLine, checked: readonly string[]): string {
+  const { pack, needG = 1, haveG = 0, gPerUnit = 1, label, unit } = line;
+  const left = leftG(line, checked);
+  if (left > REST * (pack?.grams ?? needG)) return `Uses ${label} · ${gramsText(line, left)} left after`;
   if (mealWholeUnit(unit) && haveG - needG > REST * gPerUnit) return `Uses ${label}`;
-  return `Uses ${label} · ${nearly(leftG)}the last of it`;
+  return `Uses ${label} · ${nearly(left)}the last of it`;
 }
