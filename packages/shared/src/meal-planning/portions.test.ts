@@ -45,6 +45,14 @@ it.each([
   expect(foodYield(food(name), steps)).toMatchObject({ factor, ...(how && { how }) });
 });
 
+it('roasts what is cut first and then goes into the oven as "the vegetables"', () => {
+  const steps = [
+    { text: 'Cut the potatoes into chunks.' },
+    { text: 'Roast the chicken and the vegetables.' },
+  ];
+  expect(foodYield(food('Potatoes'), steps)).toMatchObject({ factor: 0.75, how: 'roasted' });
+});
+
 it('knows a can by its unit', () => {
   expect(foodYield(food('Chickpeas', { unit: 'cans' }), [])).toEqual({ factor: 0.62, how: 'drained' });
 });

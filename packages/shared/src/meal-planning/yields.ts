@@ -120,9 +120,9 @@ function stepsWith(name: string, steps: Meal['steps']): Meal['steps'] {
   return steps.filter(({ text }) => plainWords(text).includes(noun));
 }
 
-/** Whether one of them puts it into the oven or the air fryer. */
+/** Whether one of them, or one for all "vegetables", puts it into the oven or the air fryer. */
 const isRoasted = (name: string, steps: Meal['steps']): boolean =>
-  stepsWith(name, steps).some(({ text }) => ROASTING.test(text));
+  [...stepsWith(name, steps), ...stepsWith('vegetables', steps)].some(({ text }) => ROASTING.test(text));
 
 /** What is done with the food on a plate says nothing about it in its container. */
 const beforeEating = (text: string) => text.replace(/\bWhen you eat\b.*/s, '');
