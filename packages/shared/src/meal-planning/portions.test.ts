@@ -16,6 +16,7 @@ it.each<[name: string, factor: number, how?: string]>([
   ['Textured soy protein', 3, 'cooked'],
   ['Ground turkey, 93% lean', 0.75, 'cooked'],
   ['Boneless chicken thighs', 0.75, 'cooked'],
+  ['Stew beef', 0.72, 'cooked'],
   ['Chicken broth', 1],
   ['Pasta sauce', 1],
   ['Rice vinegar, seasoned', 1],

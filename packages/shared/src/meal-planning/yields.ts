@@ -99,7 +99,7 @@ const RULES: readonly YieldRule[] = [
   },
   {
     named: words(
-      'steak|sirloin|flank|chuck|brisket|pork chops?|pork loin|pork tenderloin|pork shoulder|stew meat',
+      'steak|sirloin|flank|chuck|brisket|pork chops?|pork loin|pork tenderloin|pork shoulder|stew (?:meat|beef)',
     ),
     factor: 0.72,
     how: 'cooked',
