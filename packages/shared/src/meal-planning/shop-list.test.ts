@@ -16,6 +16,7 @@ describe('the shop list', () => {
     { need: 100, have: 97, expected: { covered: true, buyUsd: 0, leftG: 0 }, carryUsd: 0 },
     { need: 100, have: 96, expected: { covered: false, packs: 1, buyUsd: 3, leftG: 496 }, carryUsd: 2.98 },
     { need: 600, have: 100, expected: { packs: 1, buyUsd: 3, leftG: 0 }, carryUsd: 0 },
+    { need: 601, have: 100, expected: { packs: 1, buyUsd: 3, leftG: 0 }, carryUsd: 0 },
     { need: 600, have: 0, expected: { packs: 2, buyUsd: 6, leftG: 400 }, carryUsd: 2.4 },
   ])('buys whole packs of what is missing: need $need, have $have', ({ need, have, expected, carryUsd }) => {
     const list = mealShopList(planOf(rice(need)), { 'white rice': have }, { 'white rice': pack(500) });

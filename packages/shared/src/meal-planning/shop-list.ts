@@ -8,6 +8,9 @@ import type { MealPlan } from './plan-records';
 /** So little may be missing from what a plan needs without buying more. */
 export const ENOUGH = 0.97;
 
+/** Foods and packs are weighed in whole grams: 20 oz are 567 g, an 8 oz rest and a 12 oz bag 566 g. */
+const ROUNDING_G = 1;
+
 /** A line to buy, or one that the pantry covers. The fields after `covered` are those of stocked foods; fresh ones may have a pack too. */
 export interface ShopLine extends GroceryItem {
   /** What it costs to buy. */
@@ -142,7 +145,7 @@ function againstStock(line: StockedLine, stock: number | undefined, pack: MealPa
     return { ...line, haveG, covered: true, buyUsd: 0, leftG: leftOf(haveG, line), ...(pack && { pack }) };
   }
   if (!pack) return { ...line, haveG, buyG: line.needG };
-  const packs = Math.max(1, Math.ceil((line.needG - haveG) / pack.grams - 1e-6));
+  const packs = Math.max(1, Math.ceil((line.needG - haveG - ROUNDING_G) / pack.grams));
   return {
     ...line,
     haveG,
