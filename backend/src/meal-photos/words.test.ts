@@ -124,6 +124,7 @@ test.each([
   ['half an avocado on toast', 'Avocado, White bread'],
   ["chicken, rice and veggies, my mom's", 'Chicken breast, White rice, Mixed vegetables'],
   ['a bowl of cereal with milk', 'Cereal with milk'],
+  ['noodle soup, one small bowl', 'Chicken noodle soup'],
 ])('"%s" is a meal of its own', (said, expected) => {
   const { items, names } = followWords([], said);
   expect(items.map(({ name }) => name).join(', ')).toBe(expected);
