@@ -148,3 +148,30 @@ test('raw fish is eaten within two days of shopping, or the week says what to fr
       expect(note).toMatch(/Freeze raw meat and fish for (?:Thursday|Friday|Saturday|Sunday) and later/);
   }
 });
+
+test('who preps on Sunday has shopped by then, however late the first dinner is cooked', () => {
+  const random = numbers(3);
+  const weekdays = [0, 1, 2, 3, 4];
+  const prefs = prepper({
+    meals: { breakfast: weekdays, lunch: [], dinner: weekdays, snack: [] },
+    cookFresh: ['dinner'],
+    goals: ['high_protein'],
+    budgetUsd: 85,
+    maxMinutes: 30,
+  });
+  const targets = { kcal: 1910, proteinG: 140, carbsG: 218, fatG: 53 };
+  const notes = Array.from({ length: 12 }, () =>
+    makeWeek({ weekStart: SUNDAY, prefs, targets, lately: new Map(), random }),
+  )
+    .filter(({ meals }) =>
+      meals.some(
+        ({ day, days, ingredients }) =>
+          day === 2 &&
+          !days?.length &&
+          ingredients.some(({ name }) => /^Ground|^Chicken (?:breast|thighs)/.test(name)),
+      ),
+    )
+    .map(({ note }) => note);
+  expect(notes).not.toHaveLength(0);
+  for (const note of notes) expect(note).toMatch(/Freeze raw meat and fish for (?:Tues|Wednes)day and later/);
+});

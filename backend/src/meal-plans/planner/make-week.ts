@@ -101,7 +101,7 @@ export function noteOf(
   const singles = meals.filter(({ days }) => !days?.length);
   const slowMin = Math.max(0, ...singles.map(({ minutes }) => minutes)) - prefs.maxMinutes;
   const slow = slowMin > 0 && `Some take up to ${timeText(slowMin)} longer to cook than you asked.`;
-  const said = [cost, late, slow, freezingNote(weekStart, meals)].filter((text) => text !== false);
+  const said = [cost, late, slow, freezingNote({ weekStart, meals, prep })].filter((text) => text !== false);
   const note = said.reduce((all, text) => {
     const longer = `${all} ${text}`.trim();
     return longer.length > NOTE_CHARS ? all : longer;

@@ -1,4 +1,4 @@
-import { MEAL_DAY_LABEL, type Meal, type MealPlan, mealDayOffset, mealWeekday } from '@brovik/shared';
+import { MEAL_DAY_LABEL, type MealPlan, mealDayOffset, mealWeekday } from '@brovik/shared';
 import { type Grocery, groceryNamed, isLoose } from '../kitchen/groceries';
 
 /** What is sold by the pound or piece is raw; ham, bacon and sausages come in packs that keep. */
@@ -17,16 +17,23 @@ export const isFrozenUntil = (days: number, foods: readonly string[]): boolean =
   });
 
 /** Who shops once for a week of fresh meals must know what doesn't keep until its day. */
-export function freezingNote(weekStart: MealPlan['weekStart'], meals: readonly Meal[]): string | false {
+export function freezingNote({
+  weekStart,
+  meals,
+  prep,
+}: Pick<MealPlan, 'weekStart' | 'meals' | 'prep'>): string | false {
+  const opens = mealWeekday(weekStart);
   const fresh = meals
     .filter(({ days }) => !days?.length)
     .map(({ day, ingredients }) => ({
       day,
-      offset: mealDayOffset(day, mealWeekday(weekStart)),
+      offset: mealDayOffset(day, opens),
       foods: ingredients.map(({ name }) => name),
     }))
     .sort((a, b) => a.offset - b.offset);
-  const shopped = fresh[0]?.offset ?? 0;
+  // Who preps has shopped by then, however late the first fresh meal is.
+  const prepped = prep ? mealDayOffset(prep.day, opens) : Infinity;
+  const shopped = Math.min(prepped, fresh[0]?.offset ?? 0);
   const first = fresh.find(({ offset, foods }) => isFrozenUntil(offset - shopped, foods));
   const day = first && MEAL_DAY_LABEL[first.day];
   return (
