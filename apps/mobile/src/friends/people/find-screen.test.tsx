@@ -68,6 +68,20 @@ test('a screen reader says that nobody was found: its text comes into what was t
   await screen.findByText('No one goes by @beni yet');
 });
 
+test('the search key asks again: a friend may have picked the handle only now', async () => {
+  setToken('ana.b.c');
+  const users: object[] = [];
+  fakeBackend({ '/v2/squad/handle': {}, '/v2/squad/users/search': () => ({ users }) });
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './squad/find.tsx': { default: FindScreen } },
+    '/squad/find?q=ben',
+  );
+  await screen.findByText('No one goes by @ben yet');
+  users.push({ userId: 'ben', name: 'Ben Osei', handle: 'ben', relation: 'none' });
+  fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' });
+  await screen.findByRole('button', { name: 'Add Ben Osei' });
+});
+
 test('a screen reader says that a request is on its way', async () => {
   setToken('ana.b.c');
   fakeBackend({

@@ -44,6 +44,7 @@ export function FindScreen() {
         maxLength={21}
         value={typed}
         onChangeText={setTyped}
+        onSubmitEditing={search}
       />
       {failure && <LoadError what="your search" onRetry={search} />}
       {!found && !failure && <Start />}

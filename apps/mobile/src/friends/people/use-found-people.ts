@@ -10,6 +10,7 @@ const PAUSE_MS = 250;
 /**
  * Those whom the query finds, once its typing pauses; what was found last stays until there is an answer. Nothing for
  * a query that is too short. `answered`: the query that it was found for. `failure`: why nobody knows whom it finds.
+ * `search` asks again for the same query.
  */
 export function useFoundPeople(query: string) {
   const [found, setFound] = useState<FoundUser[]>();
@@ -19,6 +20,7 @@ export function useFoundPeople(query: string) {
   asked.current = query;
 
   const search = useCallback(async () => {
+    if (query.length < SHORTEST_SEARCH) return;
     const answer = await squadApi.searchUsers(query).catch((error: Error) => error);
     if (asked.current !== query) return;
     const isFailure = answer instanceof Error;

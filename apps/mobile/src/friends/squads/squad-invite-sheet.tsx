@@ -49,7 +49,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
     ({ userId }) => picked.includes(userId) && !friends.some((friend) => friend.userId === userId),
   );
   const query = typed.trim();
-  const { found, failure: unfound } = useFoundPeople(query);
+  const { found, failure: unfound, search } = useFoundPeople(query);
 
   const send = async () => {
     if (!squad || picked.length === 0 || sending) return;
@@ -114,6 +114,7 @@ function SquadInvite({ id, squad, wasSuggested }: SquadInviteProps) {
         returnKeyType="search"
         value={typed}
         onChangeText={setTyped}
+        onSubmitEditing={search}
       />
       {isSearching && people.length > 0 && <Group header="People">{people.map(row)}</Group>}
       <Heard>
