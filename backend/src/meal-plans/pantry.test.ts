@@ -119,6 +119,7 @@ function kitchen() {
   /** What was bought without a tick; nothing until the shopping day is over. */
   let unticked: Grams | undefined;
   let isSkipped = false;
+  const isTicker = () => ALL.some((food) => cart[food] && unticked?.[food]);
   const isEnough = (grams: number, needed: number) => grams >= needed * 0.97;
   function toBuy(food: Food): number {
     const { packG } = FOODS[food];
@@ -132,6 +133,11 @@ function kitchen() {
         : Object.fromEntries(ALL.map((food) => [food, toBuy(food)]));
     },
     plan(needs: Grams) {
+      if (unticked && !isTicker()) {
+        Object.assign(cart, unticked);
+        for (const [food, { grams }] of said) said.set(food, { grams, cart: cart[food] });
+      }
+      if (unticked) unticked = {};
       for (const food of ALL) {
         need[food] = needs[food] ?? 0;
         if (unticked || toBuy(food)) continue;
@@ -155,15 +161,15 @@ function kitchen() {
     },
     skip() {
       isSkipped = true;
+      unticked = {};
     },
     home(): Grams {
-      const isTicker = ALL.some((food) => cart[food] && unticked?.[food]);
       const gramsOf = (food: Food) => {
         const word = said.get(food);
         if (word && cart[food] <= word.cart) return word.grams;
         if (isSkipped) return shelf[food] + cart[food];
         return (
-          shelf[food] + (isTicker ? cart[food] : Math.max(cart[food], unticked?.[food] ?? 0)) - need[food]
+          shelf[food] + (isTicker() ? cart[food] : Math.max(cart[food], unticked?.[food] ?? 0)) - need[food]
         );
       };
       return Object.fromEntries(

@@ -26,6 +26,7 @@ import {
   spareOf,
   toBuy,
   weekOf,
+  withBought,
   withFound,
   withoutCooked,
   withSaid,
@@ -117,7 +118,8 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
 
   /** Saves a plan with other meals: its ticks and what is at home follow. */
   function change(userId: string, plan: MealPlan, held = plans.needed(userId, plan.weekStart)): MealPlan {
-    const { pantry, plan: before } = withoutCooked(current(userId), held, plan.meals, time());
+    const shopped = withBought(current(userId), held);
+    const { pantry, plan: before } = withoutCooked(shopped.pantry, shopped.plan, plan.meals, time());
     const spare = hasBegun(pantry, plan.weekStart) ? {} : spareOf(pantry, before, plan, time());
     const old = toBuy(pantry, before);
     const inCart = takenOut(

@@ -153,12 +153,10 @@ export function withSaid(pantry: StoredPantry, plan: MealPlan | undefined, said:
   return { ...changed, last: { ...last, said: { ...last.said, ...Object.fromEntries(news) } } };
 }
 
-/** What was bought without a tick. Who begins to tick the list late hasn't bought all of it, after all. */
+/** The grams of each food that was bought without a tick. Who begins to tick the list late hasn't bought all of it. */
 function assumedIn(unticked: Readonly<Record<string, number>>, inCart: ReadonlyMap<string, number>) {
   const isTicker = Object.keys(unticked).some((food) => inCart.has(food));
-  return Object.fromEntries(
-    Object.entries(unticked).map(([food, grams]) => [food, isTicker ? 0 : grams] as const),
-  );
+  return isTicker ? [] : Object.entries(unticked);
 }
 
 /** The pantry with what is at home now: what its last week found and bought, less what the meals use. */
@@ -171,7 +169,7 @@ export function reckoned(
   const { last } = pantry;
   if (!last || !plan) return pantry;
   const inCart = ticked(pantry, plan);
-  const bought = new Map([...Object.entries(assumedIn(last.unticked, inCart)), ...inCart]);
+  const bought = new Map([...assumedIn(last.unticked, inCart), ...inCart]);
   const found = pantry.before[last.week] ?? {};
   const gramsOf = (key = '') => Math.min((found[key]?.grams ?? 0) + (bought.get(key) ?? 0), MAX_STOCK_G);
 
@@ -199,6 +197,28 @@ export function reckoned(
   return { ...pantry, items: left };
 }
 
+/** The last week, and its plan, with a tick for all that counts as bought: once its list changes, what is new stands out. */
+export function withBought(pantry: StoredPantry, plan: MealPlan) {
+  const { last } = pantry;
+  if (last?.week !== plan.weekStart) return { pantry, plan };
+  const list = toBuy(pantry, plan);
+  const assumed = assumedIn(last.unticked, boughtOf(plan.checked, list));
+  const shopped = { ...pantry, last: { ...last, unticked: {} } };
+  if (assumed.length === 0) return { pantry: shopped, plan };
+  const bought = [
+    ...assumed.map(([key, amount]) => ({ key, amount })),
+    ...list.filter(({ amount }) => !amount),
+  ];
+  const checked = checkedAfter(
+    bought.map(({ key }) => key),
+    bought,
+    list,
+  );
+  const said = Object.entries(last.said).map(([key, { item }]) => [key, item ?? null]);
+  const listed = { ...plan, checked };
+  return { pantry: withSaid(shopped, listed, Object.fromEntries(said)), plan: listed };
+}
+
 /**
  * The last week, and its plan, without the dishes that were cooked ahead and give way to these: what was ticked lies at
  * home by now, and the fresh food of those dishes is gone.
@@ -208,14 +228,12 @@ export function withoutCooked(pantry: StoredPantry, plan: MealPlan, meals: reado
   const isIn = (dishes: readonly Meal[], meal: Meal) => dishes.some((other) => isSame(meal, other));
   const gone = plan.meals.filter((meal) => isIn(last?.cooked ?? [], meal) && !isIn(meals, meal));
   if (last?.week !== plan.weekStart || gone.length === 0) return { pantry, plan };
-  const inCart = ticked(pantry, plan);
-  const shopped = { ...pantry, last: { ...last, unticked: {}, said: {} } };
-  const { items } = reckoned(shopped, plan, time, () => false);
+  const { items } = reckoned({ ...pantry, last: { ...last, said: {} } }, plan, time, () => false);
   const said = Object.entries(last.said).map(([key, { item }]) => [key, { item, boughtG: 0 }]);
   const known: StoredPantry = {
     ...pantry,
     before: { ...pantry.before, [last.week]: items },
-    last: { ...last, unticked: assumedIn(last.unticked, inCart), said: Object.fromEntries(said) },
+    last: { ...last, said: Object.fromEntries(said) },
   };
   const rest = { ...plan, meals: plan.meals.filter((meal) => !gone.includes(meal)) };
   const taken = mealShopList({ meals: gone }, {}, {}).items.map((line) => purchaseOf(line).food);

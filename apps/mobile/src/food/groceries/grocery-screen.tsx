@@ -1,6 +1,7 @@
 import {
   counted,
   type DayDate,
+  dotted,
   FUEL_AISLE_LABEL,
   type MealPlan,
   mealPhotoKey,
@@ -43,7 +44,7 @@ import { ofPlan, usd } from '../plan/weeks';
 import { GROCERY_INSET, GroceryRow } from './grocery-row';
 import { SavedWeeks } from './saved-weeks';
 import { shareGroceries } from './share-groceries';
-import { byAisles, lineAtHome, lineToBuy, toBuyText } from './shopping';
+import { byAisles, lineAtHome, lineToBuy, toBuyText, usdLeft } from './shopping';
 import { hasStock } from './stock';
 
 /** What to buy for a planned week. */
@@ -108,7 +109,7 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
   const photos = useAllMealPhotos();
   return (
     <>
-      <Summary plan={plan} items={items} shop={shop} />
+      <Summary plan={plan} items={items} shop={shop} isCounted={isCounted} />
       {aisles.map((group) => (
         <Fragment key={group.aisle}>
           {asksAtHome && group.aisle === keepsIn && <AtHome week={week} />}
@@ -145,9 +146,11 @@ function List({ week, plan, items, shop, isCounted }: ListProps) {
   );
 }
 
-function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop'>) {
+function Summary({ plan, items, shop, isCounted }: Omit<ListProps, 'week'>) {
   const inCart = items.filter(({ key }) => plan.checked.includes(key)).length;
   const toPay = sumOf(items, ({ buyUsd }) => buyUsd);
+  // A dish that came after the shopping asks for little more.
+  const left = isCounted && inCart > 0 && inCart < items.length && usdLeft(items, plan.checked);
   return (
     <Card level={2} style={styles.summary}>
       <View style={styles.top}>
@@ -165,7 +168,12 @@ function Summary({ plan, items, shop }: Pick<ListProps, 'plan' | 'items' | 'shop
       )}
       <ProgressBar wide value={items.length > 0 ? inCart / items.length : 1} label="In the cart" />
       <T v="cap" muted>
-        {`${counted(items.length, 'item')} · ${inCart} in the cart · estimated at ${mealStore(plan.store)?.name}`}
+        {dotted(
+          counted(items.length, 'item'),
+          `${inCart} in the cart`,
+          left && `${usd(left)} still to pay`,
+          `estimated at ${mealStore(plan.store)?.name}`,
+        )}
       </T>
     </Card>
   );

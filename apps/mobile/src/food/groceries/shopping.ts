@@ -11,6 +11,7 @@ import {
   purchaseOf,
   type ShopLine,
   shareInCart,
+  sumOf,
 } from '@brovik/shared';
 
 import { SOME_G } from './stock';
@@ -58,6 +59,13 @@ export function toBuyText(line: ShopLine, checked: readonly string[]): string {
   const share = shareInCart(purchaseOf(line), checked);
   return withCart(packText(line), share * (packs ?? amount), packs ? '' : unit);
 }
+
+/** The price of what isn't in the cart yet. */
+export const usdLeft = (lines: readonly ShopLine[], checked: readonly string[]): number =>
+  sumOf(
+    lines.filter(({ key }) => !checked.includes(key)),
+    (line) => line.buyUsd * (1 - shareInCart(purchaseOf(line), checked)),
+  );
 
 /** The grams that the week leaves. More was bought than it needs now where a dish has gone since. */
 function leftG(line: ShopLine, checked: readonly string[]): number {
