@@ -6,9 +6,20 @@ import { View } from 'react-native';
 import { gymHref } from '@/gym/gym-href';
 import { useLive } from '@/gym/live/live-store';
 import { type LiveCardio, timeOfDay } from '@/gym/session';
-import { Btn, Field, haptic, LinkBtn, Page, showFailure, T, useCloseTo, useWhenHere } from '@/ui';
+import {
+  Btn,
+  Field,
+  haptic,
+  LinkBtn,
+  Page,
+  showConfirm,
+  showFailure,
+  T,
+  useCloseTo,
+  useWhenHere,
+} from '@/ui';
 
-import { cardioBlock, countedRounds, measuredLog, saveRun, type TypedLog } from './run-log';
+import { cardioBlock, countedRounds, leftOut, measuredLog, saveRun, type TypedLog } from './run-log';
 import { useCardioRun } from './run-store';
 import type { CardioRun } from './timeline';
 
@@ -28,7 +39,15 @@ export function LogForm({ run: stopped, block, onBack }: LogFormProps) {
   const { saving, save } = useSave(run);
   const done = cardioBlock(run, typed, block);
   const saveTyped = () => {
-    if (done && !saving) void save(done);
+    if (!done || saving) return;
+    const missing = leftOut(typed, done);
+    if (!missing) return void save(done);
+    showConfirm(
+      `Save it without ${missing}?`,
+      "That number can't be right.",
+      { text: 'Save without it', onPress: () => void save(done) },
+      'Change it',
+    );
   };
   const rounds = countedRounds(run);
   const about = dotted(

@@ -11,7 +11,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { gymApi, useGymData } from '@/gym/data';
 import { usePrivacy } from '@/store/settings';
 
-import { cardioBlock, measuredLog, saveRun } from './run-log';
+import { cardioBlock, leftOut, measuredLog, saveRun } from './run-log';
 import type { CardioRun } from './timeline';
 
 const plan = CARDIO_LIBRARY.find(({ id }) => id === 'intervals_1min') as CardioPlan;
@@ -31,6 +31,17 @@ test('what was measured stands for numbers that can’t be', () => {
   expect([measured?.minutes, measured?.distanceMi, measured?.avgHr]).toEqual([24, undefined, undefined]);
   const forgotten = { ...run, plan: { ...plan, intervals: undefined, minutes: 30 }, banked: 12 * 3600 };
   expect(cardioBlock(forgotten, typed(''))?.minutes).toBe(600);
+});
+
+test('the user is told which typed numbers aren’t saved', () => {
+  const missing = (distance: string, heartRate: string) => {
+    const log = typed('30', distance, heartRate);
+    return leftOut(log, cardioBlock(run, log) as CardioBlock);
+  };
+  expect(missing('2.5', '118')).toBeUndefined();
+  expect(missing('', '')).toBeUndefined();
+  expect(missing('2.5', '18')).toBe('the heart rate of 18');
+  expect(missing('250', '18')).toBe('the distance of 250 and the heart rate of 18');
 });
 
 test('a time copied from a watch keeps its seconds and hours', () => {

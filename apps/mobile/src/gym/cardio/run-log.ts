@@ -71,6 +71,15 @@ export function cardioBlock(run: CardioRun, typed: TypedLog, block?: LiveCardio)
   });
 }
 
+/** What was typed and isn't saved: it can't be. */
+export function leftOut(typed: TypedLog, { distanceMi, avgHr }: CardioBlock): string | undefined {
+  const missing = [
+    typed.distance.trim() && distanceMi === undefined && `the distance of ${typed.distance.trim()}`,
+    typed.heartRate.trim() && avgHr === undefined && `the heart rate of ${typed.heartRate.trim()}`,
+  ];
+  return missing.filter(Boolean).join(' and ') || undefined;
+}
+
 /** Saves a run of its own; `startedAt` is for one that was never timed. Answers nothing when the user has left meanwhile. */
 export async function saveRun(
   run: CardioRun,
