@@ -46,12 +46,14 @@ const foodsOf = (items: readonly FuelPhotoItem[]) => items.map(({ name }) => nam
 const nameAfter = ({ name, items }: Pick<Reading, 'name' | 'items'>, changed: readonly FuelPhotoItem[]) =>
   foodsOf(changed) === foodsOf(items) ? name : nameOfFoods(changed);
 
+function notFollowed([first]: readonly FuelPhotoItem[]): Refusal {
+  const there = first?.name.toLowerCase() ?? 'rice';
+  return new Refusal(422, `Couldn't follow that. Try “no ${there}” or “two eggs”.`);
+}
+
 function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: string): Reading {
   const { items, any, unread } = followWords(prior.items, note);
-  if (!any) {
-    const there = prior.items[0]?.name.toLowerCase() ?? 'rice';
-    throw new Refusal(422, `Couldn't follow that. Try “no ${there}” or “two eggs”.`);
-  }
+  if (!any) throw notFollowed(prior.items);
   return {
     name: nameAfter(prior, items),
     items: items.map(withMicros),
@@ -73,7 +75,9 @@ export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoRead
       items: told.items,
       seen: `You said: “${hint}”.${notUnderstood(told.unread)}`,
     };
-  const { items, unread } = followWords(prepared.items, hint);
+  const { items, any, unread } = followWords(prepared.items, hint);
+  // The meal is on show already: its new note was to change it.
+  if (prior && !any) throw notFollowed(prior.items);
   const name = nameAfter(prepared, items);
   return { ...prepared, name, items, seen: `${prepared.seen}${notUnderstood(unread)}` };
 }

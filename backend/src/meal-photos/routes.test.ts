@@ -29,6 +29,7 @@ test('the same picture is read the same way, and is corrected in words with its 
   expect(names(fixed)).toEqual([...names(first).slice(1), 'Egg']);
   expect(fixed.items[0]?.fiberG).toBe(first.items[1]?.fiberG);
   expect(await read({ note: 'hm', prior })).toMatchObject({ status: 422 });
+  expect(await read({ note: 'hm', hint: 'hm', prior })).toMatchObject({ status: 422 });
 });
 
 test('what the user says of the meal counts for more than the picture', async () => {
