@@ -1,4 +1,5 @@
 import {
+  dotted,
   effectiveMacroTargets,
   FUEL_SLOTS,
   fmt,
@@ -23,7 +24,7 @@ import { CheckinCard } from '../check-in/check-in-card';
 import { dayMicros } from '../fuel/day-micros';
 import { DayRing } from '../fuel/day-ring';
 import { useFuel } from '../fuel/fuel-store';
-import { weightLine } from '../fuel/texts';
+import { weightTexts } from '../fuel/texts';
 import { withUnderway } from '../fuel/underway';
 import { useShownTogether } from '../fuel/use-shown-together';
 import { WaterDots } from '../fuel/water-dots';
@@ -176,9 +177,8 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
 }
 
 function weightSub(avgLb: number | undefined, { weight }: NutritionDay, unit: MassUnit): string {
-  const line = weightLine(avgLb, weight?.weightLb, unit);
-  if (!line) return 'Log your morning weight';
-  return weight ? line : `${line} · not weighed today`;
+  const texts = weightTexts(avgLb, weight?.weightLb, unit);
+  return dotted(...texts, !weight && texts.length > 0 && 'not weighed today') || 'Log your morning weight';
 }
 
 function microsSub({ meals }: NutritionDay): string {

@@ -1,8 +1,8 @@
-import type { MassUnit, NutritionTrend } from '@brovik/shared';
+import { dotted, type MassUnit, type NutritionTrend } from '@brovik/shared';
 
 import { bodyIn, fmtBody } from '@/store/mass';
 
-import { goalLabel, weightLine } from '../fuel/texts';
+import { goalLabel, weightTexts } from '../fuel/texts';
 import type { ChartPoint, ChartShapes } from '../fuel/trend-chart';
 
 const SHOWN_DAYS = 28;
@@ -24,12 +24,15 @@ export function weightFigures({ trend, goal, todayLb, toldLb, unit }: Weighed) {
   // The last week's, or none: an earlier one's isn't that of the average beside it.
   const change = trend.weekly.at(-1)?.deltaLb;
   const changed = bodyIn(change ?? 0, unit);
-  const line = weightLine(last?.avg7Lb, todayLb, unit) ?? 'No weigh-ins · in the last 4 weeks';
-  const [headline = '', ...more] = line.split(' · ');
+  const [headline, ...more] = weightTexts(last?.avg7Lb, todayLb, unit);
   return {
     days,
-    headline,
-    caption: [...more, goal === 0 ? 'goal maintain' : `goal ${goalLabel(goal, unit)}`].join(' · '),
+    headline: headline ?? 'No weigh-ins',
+    caption: dotted(
+      !headline && 'in the last 4 weeks',
+      ...more,
+      `goal ${goal === 0 ? 'maintain' : goalLabel(goal, unit)}`,
+    ),
     pace: change !== undefined && {
       label:
         changed === 0

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { firstShow } from './coach-card';
 import { dateParam } from './days';
 import { guessAisle, guessStep, parseAmount } from './recipe-text';
-import { goalLabel, isAmount, typedAmount, weightLine } from './texts';
+import { goalLabel, isAmount, typedAmount, weightTexts } from './texts';
 import { servingLabel, weightText } from './weight-unit';
 
 test('weights read in the user’s unit, and servings with a name of their own keep it', () => {
@@ -14,15 +14,15 @@ test('weights read in the user’s unit, and servings with a name of their own k
   expect(servingLabel({ label: '1 cup', grams: 240 }, 'oz')).toBe('1 cup');
 });
 
-test('goals and weigh-ins read in one line', () => {
+test('goals and weigh-ins as they are said', () => {
   expect([goalLabel(0, 'kg'), goalLabel(0.5, 'lb'), goalLabel(-0.5, 'kg')]).toEqual([
     'Maintain',
     '+0.5 lb / wk',
     '−0.23 kg / wk',
   ]);
-  expect(weightLine(171.84, 171.2, 'lb')).toBe('171.8 lb avg · today 171.2');
-  expect(weightLine(undefined, 171.2, 'lb')).toBe('today 171.2 lb');
-  expect(weightLine(undefined, undefined, 'lb')).toBeUndefined();
+  expect(weightTexts(171.84, 171.2, 'lb')).toEqual(['171.8 lb avg', 'today 171.2']);
+  expect(weightTexts(undefined, 171.2, 'lb')).toEqual(['today 171.2 lb']);
+  expect(weightTexts(undefined, undefined, 'lb')).toEqual([]);
 });
 
 test('a typed amount is a number from 0 up', () => {

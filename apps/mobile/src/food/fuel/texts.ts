@@ -1,4 +1,4 @@
-import { dotted, fmtGoalRate, type MassUnit } from '@brovik/shared';
+import { fmtGoalRate, type MassUnit } from '@brovik/shared';
 
 import { fmtBody } from '@/store/mass';
 
@@ -8,15 +8,15 @@ export function goalLabel(lbPerWeek: number, unit: MassUnit): string {
   return `${lbPerWeek > 0 ? '+' : '−'}${fmtGoalRate(lbPerWeek, unit)} ${unit} / wk`;
 }
 
-/** "171.8 lb avg · today 171.2"; nothing without any weigh-in. */
-export function weightLine(
+/** "171.8 lb avg" and "today 171.2"; nothing without any weigh-in. */
+export function weightTexts(
   avgLb: number | undefined,
   todayLb: number | undefined,
   unit: MassUnit,
-): string | undefined {
-  const today = todayLb !== undefined && `today ${fmtBody(todayLb, unit)}`;
-  if (avgLb === undefined) return today ? `${today} ${unit}` : undefined;
-  return dotted(`${fmtBody(avgLb, unit)} ${unit} avg`, today);
+): readonly string[] {
+  const today = todayLb === undefined ? [] : [`today ${fmtBody(todayLb, unit)}`];
+  if (avgLb === undefined) return today.map((text) => `${text} ${unit}`);
+  return [`${fmtBody(avgLb, unit)} ${unit} avg`, ...today];
 }
 
 /** A typed number as code reads it: "12,5" as 12.5, but "1,200" as the app itself writes it. */
