@@ -22,8 +22,6 @@ const SWEEPS = 8;
 const FULL = 0.9;
 /** The most that time weighs, as a step of the pressures: beyond it every week would be the same few quick dishes. */
 const HASTE = 12;
-/** A prep day that is no longer than this comes in time by single quicker dishes. */
-const NEARLY = 1.3;
 /** What the budget and the time weigh, until the week keeps to them. */
 const PRESSURES = [0, ...Array.from({ length: 36 }, (_, step) => 1.5 ** step)];
 
@@ -205,7 +203,7 @@ export function chooseMeals(
     const isLate = choice.prepMinutes > limitMin;
     if (isLate && time < HASTE) time += 1;
     else if (isLate) {
-      if (choice.prepMinutes <= limitMin * NEARLY) choice = shortened(choice, aims.budgetUsd);
+      choice = shortened(choice, aims.budgetUsd);
       if (choice.prepMinutes > limitMin) giveUpTime();
     } else if (cost < PRESSURES.length - 1) cost += 1;
     else break;

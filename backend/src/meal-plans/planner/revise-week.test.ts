@@ -309,6 +309,19 @@ test.each(EVERY_DAY)(
   },
 );
 
+test('less prep time is less, also where the week is as long as it may be', () => {
+  const days = [0, 1, 2, 3, 4];
+  const meals = { breakfast: [], lunch: days, dinner: days, snack: [] };
+  const house = {
+    weekStart,
+    prefs: { ...prefs, style: 'prep' as const, meals, days, people: 3, prepMinutes: 60 },
+  };
+  const random = numbers(4);
+  const week = MealPlanSchema.parse({ ...makeWeek({ ...house, lately: new Map(), random }), createdAt: '' });
+  const { prep } = reviseWeek(week, 'Less prep time', house, random).plan;
+  expect(prep?.minutes).toBeLessThan(week.prep?.minutes ?? 0);
+});
+
 test('one day of a batch is not called the cheapest there is', () => {
   expect(() => reviseWeek(prepWeek(), 'a cheaper dinner on Friday', prepper, random)).toThrow(
     'cooked together with other days',

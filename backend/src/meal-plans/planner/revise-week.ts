@@ -83,6 +83,10 @@ function wishesFor(plan: MealPlan, feedback: string, household: Household): Wish
   return wishes;
 }
 
+/** The minutes in the kitchen: of the prep day, and of what is cooked on its own. */
+const minutesOf = ({ meals, prep }: MealPlan) =>
+  (prep?.minutes ?? 0) + sumOf(meals, ({ days, minutes }) => (days?.length ? 0 : minutes));
+
 /** What the dishes of the changed week are chosen by. */
 function aimsFor(
   { plan, wishes, own, taste, mealAt, toCook, isRested }: WishedWeek,
@@ -121,7 +125,9 @@ function withWish(
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
   const summary = summaryOf(plan, revised, wishes);
-  if (!summary && !isForLater(week)) throw new Refusal(400, whyUnchanged(week));
+  const isForTime = wishes.quicker && !hasWants(wishes) && week.ruledOut.length === 0;
+  const isNoQuicker = isForTime && minutesOf(revised) >= minutesOf(plan);
+  if (isNoQuicker || (!summary && !isForLater(week))) throw new Refusal(400, whyUnchanged(week));
   return {
     plan: inTime(plan, revised, household),
     summary: summary ?? whyUnchanged(week),
