@@ -46,9 +46,12 @@ export function pantryLevel(grams: number, packGrams: number): PantryLevel {
 export const pantryAmount = (grams: number, unit: string, gPerUnit: number): string =>
   mealAmountLabel(grams / gPerUnit, unit);
 
+/** So much of a week's use may be missing: packs are weighed in whole grams. */
+const ROUNDING = 0.01;
+
 /** The whole weeks that the stock lasts at the last week's use. */
 export const pantryWeeksLeft = ({ grams, weekGrams }: Pick<PantryItem, 'grams' | 'weekGrams'>) =>
-  weekGrams ? Math.floor((grams + 1e-6) / weekGrams) : undefined;
+  weekGrams ? Math.floor(grams / weekGrams + ROUNDING) : undefined;
 
 export const pantryStock = (
   items: Readonly<Record<string, Pick<PantryItem, 'grams'>>>,
