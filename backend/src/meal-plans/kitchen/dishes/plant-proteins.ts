@@ -79,7 +79,7 @@ Looks like Tuesday's pasta, counts like a steak.
 - none 1 | Toss the pasta with the sauce.
 
 Lentil pasta with broccoli | 🍝 | lunch dinner | keeps 4, kids
-Two pots, one sauce, no soy and no wheat.
+One pot, one sauce, no soy and no wheat.
 12 oz red lentil pasta, 1½ lb broccoli~, 1 can white beans, 2 cups marinara sauce, 1 tbsp olive oil
 - stove 3+9 | Boil {red lentil pasta} in salted water, with {broccoli|, in small florets,} for the last 4 minutes, and drain both.
 - stove 4 | Warm {white beans}, drained, and {marinara sauce} in the pot with {olive oil} and toss everything in it.
