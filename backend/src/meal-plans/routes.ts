@@ -47,10 +47,10 @@ export const mealPlans: Feature = (context) => {
   /** The dishes that were offered for a meal, so that the next ones are others. */
   const offered = new Map<string, Set<string>>();
 
-  const householdOf = (userId: string, week: DayDate) => ({
-    ...plans.household(userId, week),
-    isPrepped: pantry.get(userId, week).week?.counted,
-  });
+  const householdOf = (userId: string, week: DayDate) => {
+    const { stock, counted } = pantry.get(userId, week).week ?? {};
+    return { ...plans.household(userId, week), stock, isPrepped: counted };
+  };
 
   const change = (userId: string, plan: MealPlan): MealPlanResponse => ({
     plan: pantry.change(userId, plan),

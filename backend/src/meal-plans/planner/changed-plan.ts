@@ -10,10 +10,15 @@ import type { Aims } from './week-points';
 import { isMeant, type Wishes } from './wishes';
 
 /** The household with what the wishes of a week rule out; they hold as long as the plan does. */
-export function householdOf({ prefs, cook }: Household, plan: MealPlan, asks: readonly Wishes[]): Household {
+export function householdOf(
+  { prefs, cook, stock }: Household,
+  plan: MealPlan,
+  asks: readonly Wishes[],
+): Household {
   const { store, people, style } = plan;
   return {
     cook,
+    stock,
     weekStart: plan.weekStart,
     prefs: {
       ...prefs,

@@ -25,14 +25,12 @@ const changedIn = (before: MealPlan, after: MealPlan) =>
   after.meals.filter((meal, at) => meal.name !== before.meals[at]?.name);
 
 /** Nothing when all meals stayed. */
-export function summaryOf(before: MealPlan, after: MealPlan, { cheaper }: Wishes): string | undefined {
+export function summaryOf(before: MealPlan, after: MealPlan, savedUsd: number): string | undefined {
   const changed = changedIn(before, after);
-  // Only who wished for it pays less at the store, too: other dishes may be cheap to eat and dear to buy.
-  const saved = cheaper ? before.totalUsd - after.totalUsd : 0;
   const [only] = changed;
   if (!only) return undefined;
   const what = changed.length === 1 ? `New: ${only.name}` : `${counted(changed.length, 'meal')} changed`;
-  return `${what}${saved >= 1 ? `, $${Math.round(saved)} less` : ''}.`;
+  return `${what}${savedUsd >= 1 ? `, $${Math.round(savedUsd)} less` : ''}.`;
 }
 
 /** No meal has what is to be left out: the wish is for those that are swapped in later. */
@@ -61,7 +59,7 @@ export function whyNotCheaper(week: WishedWeek): string {
   if (toCook.length === 0 || toCook.length < scope.length) return whyUnchanged(week);
   return wishes.slots.length + wishes.days.length > 0
     ? 'Nothing cheaper fits there and all your answers.'
-    : 'This is already the cheapest week that fits your answers.';
+    : 'Brovik found no cheaper week that fits your answers.';
 }
 
 /** The foods, and the days for which one was wished, that the changed week leaves without. */

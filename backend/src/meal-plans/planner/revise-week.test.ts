@@ -277,12 +277,15 @@ test('who wants it cheaper pays less at the store, too', () => {
   expect(shopFor(after).storeUsd).toBeLessThan(shopFor(week).storeUsd);
 });
 
-test.each([
-  ['Make it cheaper', true],
-  ['Quicker meals', false],
-])('whether "%s" is answered with what is saved, which others may pay at the store: %s', (said, isSaid) => {
-  const dear = { ...plan, totalUsd: plan.totalUsd + 50 };
-  expect(/\$\d+ less/.test(reviseWeek(dear, said, household, random).summary)).toBe(isSaid);
+test('what is said to be saved is what the list costs less, as long as none of it is bought', () => {
+  const stock = { 'white rice': 2000, 'olive oil': 600 };
+  const answer = (week: MealPlan, said = 'Make it cheaper') =>
+    reviseWeek(week, said, { ...household, stock }, random);
+  const { plan: after, summary } = answer(plan);
+  const saved = shopFor(plan, stock).storeUsd - shopFor(after, stock).storeUsd;
+  expect(summary).toContain(`$${Math.round(saved)} less`);
+  expect(answer({ ...plan, checked: ['eggs:'] }).summary).not.toContain('less');
+  expect(answer(plan, 'Quicker meals').summary).not.toContain('less');
 });
 
 test('a week of quick meals still gets quicker', () => {

@@ -1,5 +1,6 @@
 import { joinAnd, type MealPlan, sumOf } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
+import { shopFor } from '../shop';
 import type { Household } from './candidates';
 import { aimsOf, inTime, withMeals } from './changed-plan';
 import { chooseMeals } from './choose-meals';
@@ -26,7 +27,7 @@ import { hasWants, isMeant, isUnderstood, type Wishes } from './wishes';
 const STAYING = 6;
 const PER_MINUTE = -1;
 /** What a dollar weighs that is left in a pack bought for one dish: what is cheap to eat may be dear to buy. */
-const PER_LEFT_USD = -5;
+const PER_LEFT_USD = -10;
 
 /** The week as a sentence asks for it; meals that it doesn't mean stay. Of several wishes some may be refused. */
 export function reviseWeek(
@@ -83,6 +84,12 @@ function wishesFor(plan: MealPlan, feedback: string, household: Household): Wish
   return wishes;
 }
 
+/** What the changed list costs less: other dishes may be cheap to eat and dear to buy. Nothing once any of it is bought. */
+const savedAtStore = (before: MealPlan, after: MealPlan, { stock, isPrepped }: Household): number =>
+  isPrepped || before.checked.length > 0
+    ? 0
+    : shopFor(before, stock).storeUsd - shopFor(after, stock).storeUsd;
+
 /** The minutes in the kitchen: of the prep day, and of what is cooked on its own. */
 const minutesOf = ({ meals, prep }: MealPlan) =>
   (prep?.minutes ?? 0) + sumOf(meals, ({ days, minutes }) => (days?.length ? 0 : minutes));
@@ -121,10 +128,12 @@ function withWish(
   const week = wishedWeek(plan, wishes, household);
   const { places, own } = week;
   const { picks, costUsd } = chooseMeals(places, dishesFor(week, random), aimsFor(week, random));
-  if (wishes.cheaper && costUsd >= plan.totalUsd) throw new Refusal(400, whyNotCheaper(week));
   const meals = places.flatMap((place, at) => picks[at]?.toMeal(place) ?? []);
   const revised = withMeals(plan, meals, own);
-  const summary = summaryOf(plan, revised, wishes);
+  const savedUsd = wishes.cheaper ? savedAtStore(plan, revised, household) : 0;
+  if (wishes.cheaper && (costUsd >= plan.totalUsd || savedUsd < 0))
+    throw new Refusal(400, whyNotCheaper(week));
+  const summary = summaryOf(plan, revised, savedUsd);
   const isForTime = wishes.quicker && !hasWants(wishes) && week.ruledOut.length === 0;
   const isNoQuicker = isForTime && minutesOf(revised) >= minutesOf(plan);
   if (isNoQuicker || (!summary && !isForLater(week))) throw new Refusal(400, whyUnchanged(week));
