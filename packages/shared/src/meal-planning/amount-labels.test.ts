@@ -3,7 +3,8 @@ import { mealAmountLabel } from './amount-labels';
 
 it.each<[number, string, string]>([
   [1.5, 'cups', '1½ cups'],
-  [0.1, 'cup', '¼ cup'],
+  [0.2, 'cup', '¼ cup'],
+  [0.1, 'cup', '1.6 tbsp'],
   [1.05, 'cup', '1 cup'],
   [2, 'bunch', '2 bunches'],
   [2, 'box', '2 boxes'],

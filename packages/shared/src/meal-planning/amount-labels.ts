@@ -66,11 +66,15 @@ const LARGER = new Map([
   ['tbsp', { from: 8, each: 16, unit: 'cup' }],
 ]);
 
+/** Less is no quarter of a cup. */
+const LEAST_CUPS = 0.2;
+
 /** An amount as every grocery, shop and pantry list shows it: "1½ cups", "2 cans", "1.2 kg", "12". */
 export function mealAmountLabel(amount: number, unit = ''): string {
   const alias = unitAlias(unit);
   const larger = LARGER.get(alias);
   if (larger && amount >= larger.from) return mealAmountLabel(amount / larger.each, larger.unit);
+  if (alias === 'cup' && amount > 0 && amount < LEAST_CUPS) return mealAmountLabel(amount * 16, 'tbsp');
   if (alias === 'g' || alias === 'ml') {
     const whole = amount > 0 ? Math.max(1, Math.round(amount)) : 0;
     return whole < 1000 ? `${whole} ${alias}` : `${roundTo(whole / 1000, 1)} ${alias === 'g' ? 'kg' : 'l'}`;
