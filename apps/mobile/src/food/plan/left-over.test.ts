@@ -5,10 +5,12 @@ import { paidFor, tookStock } from './left-over';
 test('what comes from home is not paid for', () => {
   const line = { costUsd: 3, needG: 600 };
   const shop = { covered: [], storeUsd: 6, carryUsd: 1 };
-  const paid = (haveG?: number) => paidFor(4, { ...shop, items: [{ ...line, haveG }] } as never);
-  expect([paid(), paid(400)]).toEqual([
+  const paid = (totalUsd: number, haveG?: number) =>
+    paidFor(totalUsd, { ...shop, items: [{ ...line, haveG }] } as never);
+  expect([paid(4), paid(4, 400), paid(5.2)]).toEqual([
     { foodUsd: 4, leftUsd: 1 },
     { foodUsd: 2, leftUsd: 3 },
+    { foodUsd: 5, leftUsd: 0 },
   ]);
 });
 
