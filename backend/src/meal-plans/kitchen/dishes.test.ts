@@ -12,8 +12,9 @@ import { expect, test } from 'vitest';
 import { foodPicture } from '../../foods/food-picture';
 import { makeCandidates } from '../planner/candidates';
 import { singlePlace } from '../planner/places';
-import { DISHES, type Dish, dishNamed } from './dishes';
+import { DISHES, type Dish, dishNamed, SERVINGS } from './dishes';
 import { type FittedDish, fitDish, foodAt, makeBatch, stepsOf } from './fit';
+import { stepWork } from './work';
 
 const household = (rest: Partial<MealPrefs> = {}): MealPrefs => ({
   store: 'walmart',
@@ -116,6 +117,22 @@ test('what is cooked fresh takes as long as all of its steps, also those that a 
   const fajitas = candidatesFor(place).find(({ name }) => name === 'Seitan fajitas');
   const { minutes, steps = [] } = fajitas?.toMeal(place) ?? {};
   expect(minutes).toBe(sumOf(steps, (step) => step.minutes ?? 0));
+});
+
+test('for one, too, a step takes as long as it says', () => {
+  const minutesIn = (text: string) =>
+    sumOf(
+      [...text.matchAll(/\b(\d+|two|four|five)(?: to \d+)? minutes( a side)?/g)],
+      ([, said = '', sides]) => {
+        const minutes = { two: 2, four: 4, five: 5 }[said] ?? Number(said);
+        return sides ? 2 * minutes : minutes;
+      },
+    );
+  for (const { name, steps } of DISHES)
+    for (const step of steps) {
+      const { activeMin, passiveMin } = stepWork(step, 1 / SERVINGS);
+      expect(activeMin + passiveMin, `${name}: ${step.text}`).toBeGreaterThanOrEqual(minutesIn(step.text));
+    }
 });
 
 const foodsOf = (name: string, rest: Partial<MealPrefs>) => {

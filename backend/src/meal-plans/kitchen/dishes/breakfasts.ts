@@ -74,13 +74,13 @@ Fluffy, filling and good cold too.
 Strawberry chia pudding | 🍓 | breakfast snack | keeps 5, cold
 Thick, cold and full of fiber.
 ½ cup chia seeds, 3 cups almond milk, 2 cups strawberries, 2 tbsp maple syrup, ¼ cup almonds
-- none 5 | Whisk {chia seeds}, {almond milk} and {maple syrup}; whisk again after five minutes and chill for two hours or overnight.
+- none 3+5 | Whisk {chia seeds}, {almond milk} and {maple syrup}; whisk again after five minutes and chill for two hours or overnight.
 - none 3 | When you eat, top it with {strawberries}, sliced, and {almonds}, chopped.
 
 Coconut chia pudding | 🥥 | breakfast snack | keeps 5, cold
 Rich coconut, hardly any carbs and no cooking.
 ½ cup chia seeds, 1 can coconut milk, 1 cup almond milk, 1 cup blueberries~, ¼ cup pumpkin seeds
-- none 5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill for two hours or overnight.
+- none 3+5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill for two hours or overnight.
 - none 2 | Top with {blueberries} and {pumpkin seeds}.
 
 Mushroom spinach omelet | 🍳 | breakfast | 
@@ -188,7 +188,7 @@ Sunday's breakfast, on any day.
 Steak and eggs | 🥩 | breakfast | kids, comfort
 The old way to start a heavy day.
 1 lb sirloin steak, 8 eggs, 4 cups spinach~, 1 tbsp olive oil
-- stove 10 | Salt {sirloin steak}, sear it in {olive oil}, 4 minutes a side, and let it rest.
+- stove 2+8 | Salt {sirloin steak}, sear it in {olive oil}, 4 minutes a side, and let it rest.
 - stove 7 | Wilt {spinach} in the same pan, fry {eggs} beside it and serve with the steak, sliced.
 
 Bacon and eggs with avocado | 🥓 | breakfast | kids, comfort
@@ -215,7 +215,7 @@ Cake for breakfast, more or less.
 Peanut butter chia pudding | 🥜 | breakfast snack | keeps 5, cold
 Thick, nutty and low in carbs.
 ½ cup chia seeds, 3 cups almond milk, ⅓ cup peanut butter, 2 scoops whey protein
-- none 6 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill for two hours or overnight.
+- none 4+5 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill for two hours or overnight.
 
 Southwest tofu scramble | 🌮 | breakfast | keeps 4, freezes
 Hot sauce optional, hunger until noon unlikely.
