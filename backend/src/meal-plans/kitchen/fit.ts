@@ -326,9 +326,9 @@ function stepText(
       if (/^\d/.test(name)) return scaledWords(name, serves, portion);
       const food = foods[foodAt(dish, name)];
       if (!food) return name;
-      const amount = half ? food.amount / 2 : food.amount;
+      const { amount, unit } = half ? portionAmount(food.amount / 2, food.unit) : food;
       const howCut = food.aisle === 'frozen' ? '' : cut;
-      return `${cookLabel(amount, food.unit)} ${noun(food.name, amount, food.unit)}${howCut}`;
+      return `${cookLabel(amount, unit)} ${noun(food.name, amount, unit)}${howCut}`;
     });
 }
 
