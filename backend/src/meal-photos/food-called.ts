@@ -50,7 +50,8 @@ export function isAlsoCalled(kind: string | undefined, text: string): boolean {
 }
 
 /** Says that there is a meal, not what is in it. */
-const ANY_MEAL = /^(?:(?:big|large|medium|small|little) )?(?:bowl|dish|meal|plate|lunch|dinner|leftover)$/;
+const ANY_MEAL =
+  /^(?:(?:my|our|big|large|medium|small|little) )*(?:bowl|dish|meal|plate|lunch|dinner|leftover)$/;
 
 /** The food that a text names. Nothing for more than a food: "zebra steak" is no steak, and "fish tacos" no beef ones. */
 export function foodCalled(text: string): FuelFood | undefined {

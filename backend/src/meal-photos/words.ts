@@ -110,6 +110,9 @@ function stepped(items: Items, text: string): Items | undefined {
   return left > 0 ? items.with(at, changed(item, { count: left, food })) : items.toSpliced(at, 1);
 }
 
+/** Whether it is eaten as it is, such as pancakes and pizza. */
+const isDish = (foodKey: string | undefined) => foodWithKey(foodKey)?.aisle === 'other';
+
 /**
  * What somebody corrects who only names a food: white rice by "brown rice", the one meat there is by "it's turkey".
  * Nothing when several may be meant.
@@ -187,9 +190,14 @@ function after(items: Items, said: string): Items | undefined {
   if (old) return swapped(items, old.name, IT_IS.exec(said)?.[1] ?? said);
   const moved = stepped(items, text);
   if (moved) return moved;
-  // "It's turkey" adds nothing to what is there.
-  if (items.length > 0 && IT_IS.test(said) && !/\d|\bhalf\b/.test(said) && placeOf(items, text) < 0)
-    return undefined;
+  // "It's turkey" adds nothing to what is there, and "it's pancakes" says all of a plate without any dish.
+  const [, dish] = IT_IS.exec(said) ?? [];
+  if (items.length > 0 && dish && !/\d|\bhalf\b/.test(said) && placeOf(items, text) < 0) {
+    const food = foodCalled(withoutFillers(dish));
+    return food && isDish(food.key) && !items.some(({ foodKey }) => isDish(foodKey))
+      ? [served(food, {})]
+      : undefined;
+  }
   const [, from, to] =
     /^(.+?) (?:is|was|are|were|weigh(?:s|ed)) (?:actually |really )?(.+)$/.exec(text) ?? [];
   if (from && to) {
