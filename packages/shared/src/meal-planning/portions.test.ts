@@ -12,6 +12,8 @@ it.each<[name: string, factor: number, how?: string]>([
   ['Brown rice', 3, 'cooked'],
   ['cauliflower rice', 0.95, 'cooked'],
   ['Frozen cauliflower rice', 0.9, 'cooked'],
+  ['Rice noodles', 2.25, 'cooked'],
+  ['Spaghetti squash', 0.8, 'cooked'],
   ['Dry black beans', 2.4, 'cooked'],
   ['Textured soy protein', 3, 'cooked'],
   ['Ground turkey, 93% lean', 0.75, 'cooked'],
@@ -55,7 +57,9 @@ it('roasts what is cut first and then goes into the oven as "the vegetables"', (
 });
 
 it('knows a can by its unit', () => {
-  expect(foodYield(food('Chickpeas', { unit: 'cans' }), [])).toEqual({ factor: 0.62, how: 'drained' });
+  const chickpeas = food('Chickpeas', { unit: 'cans' });
+  expect(foodYield(chickpeas, [])).toEqual({ factor: 0.62, how: 'drained' });
+  expect(foodYield(chickpeas, [{ text: 'Mash 1 can chickpeas with their liquid.' }])).toEqual({ factor: 1 });
 });
 
 it('leaves out of the containers what is added on the plate', () => {

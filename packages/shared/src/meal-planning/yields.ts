@@ -35,6 +35,7 @@ const READY = words(
 /** Named after a food that it no longer is: "pasta sauce", "rice vinegar". */
 const MADE_FROM = words('sauces?|vinegar|wine|soup|flour|powder|seasoning|rice paper|rice cakes?');
 const CANNED = words('canned|can');
+const WITH_LIQUID = /\bwith their liquid\b/;
 const PULSES = words('beans?|chickpeas?|garbanzo|lentils?');
 
 /** What is eaten raw, too: then it keeps its weight. */
@@ -68,13 +69,14 @@ const VEGETABLES: readonly YieldRule[] = [
 
 /** The first that fits holds. */
 const RULES: readonly YieldRule[] = [
-  { named: words('rice'), not: words('cauliflower'), factor: 3, how: 'cooked' },
+  { named: words('rice'), not: words('cauliflower|noodles'), factor: 3, how: 'cooked' },
   { named: words('quinoa'), factor: 2.8, how: 'cooked' },
   {
     named: words(
       'pasta|spaghetti|penne|macaroni|rotini|fusilli|linguine|fettuccine',
       'noodles?|orzo|farfalle|rigatoni',
     ),
+    not: words('squash'),
     factor: 2.25,
     how: 'cooked',
   },
@@ -153,7 +155,8 @@ export function foodYield(
   if (WATER.test(name)) return { factor: 0 };
   if (READY.test(names) || MADE_FROM.test(name)) return { factor: 1 };
   if (CANNED.test(names) || cookUnit(food.unit) === 'can') {
-    return PULSES.test(names) ? { factor: 0.62, how: 'drained' } : { factor: 1 };
+    const isWhole = stepsWith(name, steps).some(({ text }) => WITH_LIQUID.test(text));
+    return PULSES.test(names) && !isWhole ? { factor: 0.62, how: 'drained' } : { factor: 1 };
   }
   const rule = RULES.find(({ named, not }) => named.test(names) && !not?.test(names));
   if (!rule) return { factor: 1 };
