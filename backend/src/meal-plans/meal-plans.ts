@@ -1,6 +1,7 @@
 import {
   addDaysIso,
   type DayDate,
+  DayDateSchema,
   daysBetween,
   effectiveMacroTargets,
   isSameMealWeek,
@@ -33,6 +34,8 @@ import { prepInTime } from './planner/places';
 const PLAN = kind('meal-plan', MealPlanSchema);
 const PREFS = kind('meal-prefs', MealPrefsSchema);
 const COOK = kind('meal-cook', MealCookSchema);
+/** The dishes of the days that were over when their week was built anew, by its first day. */
+const HAD = kind('meal-had', z.object({ weekStart: DayDateSchema, names: z.array(z.string()) }));
 /** How many weeks were built on a day. */
 const BUILDS = kind('meal-builds', z.object({ day: z.string(), count: z.number() }));
 
@@ -73,12 +76,31 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
 
   /** The dishes of the last weeks, and how many weeks ago they were planned last. */
   function lately(userId: string, week: DayDate): Map<string, number> {
-    const plans = records.of(userId).list(PLAN, { from: addDaysIso(week, -7 * REST_WEEKS), to: week });
+    const range = { from: addDaysIso(week, -7 * REST_WEEKS), to: week };
+    const planned = records
+      .of(userId)
+      .list(PLAN, range)
+      .map(({ meals, weekStart }) => ({
+        weekStart,
+        names: meals.map(({ name }) => name),
+      }));
+    const weeks = [...records.of(userId).list(HAD, range), ...planned];
     return new Map(
-      plans.flatMap(({ meals, weekStart }) =>
-        meals.map(({ name }) => [name, Math.round(daysBetween(weekStart, week) / 7)] as const),
-      ),
+      weeks
+        .sort((a, b) => a.weekStart.localeCompare(b.weekStart))
+        .flatMap(({ weekStart, names }) =>
+          names.map((name) => [name, Math.round(daysBetween(weekStart, week) / 7)] as const),
+        ),
     );
+  }
+
+  const hadIn = (userId: string, weekStart: DayDate) => records.of(userId).get(HAD, weekStart)?.names ?? [];
+
+  /** Keeps what the days before today had: a week that is built anew has only the days that are left. */
+  function keepHad(userId: string, { weekStart, meals }: MealPlan) {
+    const over = meals.filter(({ day }) => mealDayDate(weekStart, day) < today(userId));
+    const names = [...new Set([...hadIn(userId, weekStart), ...over.map(({ name }) => name)])];
+    if (names.length > 0) records.of(userId).put(HAD, { weekStart, names }, weekStart);
   }
 
   /** The days of a week that has begun on which anybody can still cook; nothing when that is all of them, or none. */
@@ -123,9 +145,8 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       const prepDay = get(userId, weekStart)?.prep?.day ?? saved.prepDay;
       const day = today(userId);
       const logged = nutrition.meals(userId, day).map(({ slot }) => slot);
-      const justHad = new Set(
-        [...lately(userId, weekStart)].flatMap(([name, weeksAgo]) => (weeksAgo === 1 ? [name] : [])),
-      );
+      const lastWeek = [...lately(userId, weekStart)].filter(([, weeksAgo]) => weeksAgo === 1);
+      const justHad = new Set([...lastWeek.map(([name]) => name), ...hadIn(userId, weekStart)]);
       return { weekStart, today: day, logged, justHad, prefs: { ...saved, prepDay }, cook: cook(userId) };
     },
 
@@ -151,6 +172,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
         random: Math.random,
       });
       countBuild(userId);
+      if (before) keepHad(userId, before);
       // A part of a week is still one when its meals change.
       const planned = days ?? (before?.days && meals && sortedDays([...before.days, ...asked.days]));
       const createdAt = iso(now());

@@ -110,6 +110,20 @@ test('who plans the rest of a week preps on its first day, not on the one that h
   expect(await build('2026-06-07', [0, 1, 2])).toBe(6);
 });
 
+test('what the first days of a week had comes back neither in its new plan nor in the next one', async () => {
+  const { build, call } = await planner({ meals: undefined, days: [0, 1, 2, 3, 4, 5, 6] });
+  const day = 86_400_000;
+  const had = (await build()).meals.slice(0, 3).map(({ name }) => name);
+  backend.clock.now += 3 * day;
+  const plans = [await build(), await build(), await build()];
+  for (let next = 0; next < 3; next++)
+    plans.push((await call<MealPlanResponse>('POST /v2/fuel/mealplan/week/2026-06-08/generate')).body.plan);
+  backend.clock.now -= 3 * day;
+  const names = plans.flatMap(({ meals }) => meals.map(({ name }) => name));
+  expect(names).toHaveLength(33);
+  expect(names.filter((name) => had.includes(name))).toEqual([]);
+});
+
 test('the prep of the rest of a week is counted once its day is over', async () => {
   const { call } = await planner({ style: 'prep', meals: undefined, prepDay: 6 });
   await call('POST /v2/fuel/mealplan/week/2026-05-31/generate', { days: [2, 3, 4] });
