@@ -98,11 +98,13 @@ export function EditMeal({ meal, amount = 1, slot: changed = mealSlot(meal), onD
             label={item.name}
             sub={dotted(item.grams ? weightText(item.grams, unit) : '', `${fmt(item.kcal)} kcal`)}
             trail={
-              <ServingStepper
-                compact
-                count={(edit.scales[index] ?? 1) * edit.amount}
-                onChange={(count) => setEdit(withServings(meal, edit, index, count))}
-              />
+              <View role="group" aria-label={item.name}>
+                <ServingStepper
+                  compact
+                  count={(edit.scales[index] ?? 1) * edit.amount}
+                  onChange={(count) => setEdit(withServings(meal, edit, index, count))}
+                />
+              </View>
             }
           />
         ))}
