@@ -98,6 +98,7 @@ function MorningTime({ features }: { features: Features }) {
         label="Time"
         value={timeLabel(time)}
         chevron={false}
+        expanded={open}
         onPress={() => setOpen((shown) => !shown)}
       />
       {open && (

@@ -46,7 +46,14 @@ export function TypedTime({ placeholder, label, onDone }: TypedTimeProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { height: WHEEL_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  // Room for the focus ring.
+  box: {
+    height: WHEEL_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 6,
+  },
   field: {
     width: '100%',
     paddingVertical: 4,
