@@ -5,6 +5,7 @@ it.each<[number, string, string]>([
   [1.5, 'cups', '1½ cups'],
   [0.2, 'cup', '¼ cup'],
   [0.1, 'cup', '1.6 tbsp'],
+  [0.03, 'cup', '1.4 tsp'],
   [1.05, 'cup', '1 cup'],
   [2, 'bunch', '2 bunches'],
   [2, 'box', '2 boxes'],

@@ -74,7 +74,7 @@ export function mealAmountLabel(amount: number, unit = ''): string {
   const alias = unitAlias(unit);
   const larger = LARGER.get(alias);
   if (larger && amount >= larger.from) return mealAmountLabel(amount / larger.each, larger.unit);
-  if (alias === 'cup' && amount > 0 && amount < LEAST_CUPS) return mealAmountLabel(amount * 16, 'tbsp');
+  if (alias === 'cup' && amount > 0 && amount < LEAST_CUPS) return mealAmountLabel(amount * 48, 'tsp');
   if (alias === 'g' || alias === 'ml') {
     const whole = amount > 0 ? Math.max(1, Math.round(amount)) : 0;
     return whole < 1000 ? `${whole} ${alias}` : `${roundTo(whole / 1000, 1)} ${alias === 'g' ? 'kg' : 'l'}`;
