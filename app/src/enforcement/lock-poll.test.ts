@@ -53,6 +53,12 @@ describe('fetchLockState', () => {
     expect(await fetchLockState(config(), undefined, 50)).toEqual(late);
   });
 
+  it('follows the lock over a slow connection', async () => {
+    const answer = lockAnswer(true);
+    backend.answer = (_, response) => void setTimeout(() => response.end(JSON.stringify(answer)), 5000);
+    expect(await fetchLockState(config())).toEqual(answer);
+  }, 10_000);
+
   it('does not wait for the rest of an answer that was cut off', async () => {
     backend.answer = (request, response) => void response.write('{', () => request.socket.destroy());
     expect(await fetchLockState(config())).toEqual({

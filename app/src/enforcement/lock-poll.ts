@@ -10,7 +10,7 @@ import { hostOf } from './blocker-hosts-core';
 /** One request that hangs must not stop the enforcement for long. */
 export const POLL_TIMEOUT_MS = 12_000;
 /** A slow connection takes longer than this, but is never silent for so long. */
-export const SILENCE_MS = 4_000;
+export const SILENCE_MS = 8_000;
 
 /** The two enforcers word these differently. */
 const POLL_TEXTS = {
