@@ -11,7 +11,7 @@ import {
 import { expect, test } from 'vitest';
 import { foodPicture } from '../../foods/food-picture';
 import { makeCandidates } from '../planner/candidates';
-import { singlePlace } from '../planner/places';
+import { batchPlace, singlePlace } from '../planner/places';
 import { DISHES, type Dish, dishNamed, SERVINGS } from './dishes';
 import { type FittedDish, fitDish, foodAt, makeBatch, stepsOf } from './fit';
 import { stepWork } from './work';
@@ -117,6 +117,16 @@ test('what is cooked fresh takes as long as all of its steps, also those that a 
   const fajitas = candidatesFor(place).find(({ name }) => name === 'Seitan fajitas');
   const { minutes, steps = [] } = fajitas?.toMeal(place) ?? {};
   expect(minutes).toBe(sumOf(steps, (step) => step.minutes ?? 0));
+});
+
+test.each(MEAL_SLOT_IDS)('a %s for many is called quick or high in fiber only where it is', (slot) => {
+  const place = batchPlace('2026-03-01', slot, [0, 1, 2], 4);
+  const meals = makeCandidates({ weekStart: '2026-03-01', prefs: household() })(place).map((one) =>
+    one.toMeal(place),
+  );
+  const called = (tag: string) => meals.filter(({ tags }) => tags.includes(tag));
+  expect(called('Quick').filter(({ minutes }) => minutes > 20)).toEqual([]);
+  expect(called('High fiber').filter(({ micros }) => (micros?.fiberG ?? 0) < 4.9)).toEqual([]);
 });
 
 test('for one, too, a step takes as long as it says', () => {

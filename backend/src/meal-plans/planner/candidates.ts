@@ -129,27 +129,32 @@ const isPlant = ({ foods }: FittedDish) =>
 const SOOTHING = /salmon|spinach|kale|berr|walnut|olive|turmeric|curry|ginger|broccoli|sweet potato|tuna/i;
 
 /** What the dish meets in any size. */
-function dishGoals(fitted: FittedDish, minutes: number) {
+function dishGoals(fitted: FittedDish) {
   const { comfort, kids, freezes, keeps = 0 } = fitted.dish;
   return {
     anti_inflammatory: fitted.foods.filter((food) => food && SOOTHING.test(food.grocery.name)).length >= 2,
     plant_forward: isPlant(fitted),
-    quick_prep: minutes <= 20,
     family: kids && comfort,
     comfort,
     batch_cook: freezes && keeps >= 3,
   };
 }
 
+const QUICK_MIN = 20;
+/** What a serving that is called high in fiber has of it, also a snack. */
+const FIBER_G = 5;
+
 function goalsOf(
   always: ReturnType<typeof dishGoals>,
   { perServing, fiberG }: Pick<Batch, 'perServing' | 'fiberG'>,
+  minutes: number,
 ): MealGoalId[] {
   const { kcal, proteinG, carbsG } = perServing;
   const meets: Record<MealGoalId, boolean> = {
     high_protein: proteinG * 4 >= 0.27 * kcal,
-    healthy: fiberG >= 0.014 * kcal && !always.comfort,
+    healthy: fiberG >= Math.max(FIBER_G, 0.014 * kcal) && !always.comfort,
     low_carb: carbsG * 4 <= 0.26 * kcal,
+    quick_prep: minutes <= QUICK_MIN,
     ...always,
   };
   return (Object.keys(meets) as MealGoalId[]).filter((goal) => meets[goal]);
@@ -193,16 +198,13 @@ export function makeCandidates(household: Household) {
   const atHome = stockIn(household);
   const dishes = DISHES.map((dish) => fitDish(dish, prefs, isForbidden))
     .filter((fitted) => fitted !== undefined)
-    .map((fitted) => {
-      const time = timing(fitted, true);
-      return {
-        fitted,
-        leastMin: time.wallMin,
-        mains: mainsOf(fitted),
-        eaten: eatenOf(fitted),
-        always: dishGoals(fitted, time.wallMin),
-      };
-    });
+    .map((fitted) => ({
+      fitted,
+      leastMin: timing(fitted, true).wallMin,
+      mains: mainsOf(fitted),
+      eaten: eatenOf(fitted),
+      always: dishGoals(fitted),
+    }));
   const batches = new Map<string, Candidate[]>();
 
   function sizes(
@@ -218,7 +220,7 @@ export function makeCandidates(household: Household) {
       const made = batch();
       const { costUsd, perServing, fiberG, amount } = made;
       const { tasks, wallMin, activeMin } = timing(fitted, isBatch, amount);
-      const goals = goalsOf(always, { perServing, fiberG });
+      const goals = goalsOf(always, { perServing, fiberG }, wallMin);
       return {
         name: fitted.dish.name,
         portion,
