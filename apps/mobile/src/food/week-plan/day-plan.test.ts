@@ -14,6 +14,7 @@ const planOf = (meals: object[], rest: object = {}) =>
   anyPlan({
     weekStart: WEEK,
     style: 'prep',
+    people: 1,
     prep: { day: 6, minutes: 90, steps: [] },
     targets: { kcal: 2000, proteinG: 150, carbsG: 200, fatG: 60 },
     meals,
@@ -78,6 +79,12 @@ test('late portions are frozen, and thaw the evening before, beside a snack that
     ['Freezer', 'Thursday and Friday', '2 meals: Chili freezes well', false],
     ['Wednesday night', 'Move Thursday and Friday to the fridge', 'Brovik reminds you at 8 PM', true],
   ]);
+});
+
+test('of a batch that was cooked for three days only the one counts that it is still eaten on', () => {
+  const soup = meal('Soup', { days: [6], serves: 6 });
+  const steps = fridgeSteps(planOf([soup], { people: 2 }), WEEK, 'Sunday', true);
+  expect(steps.map(({ sub }) => sub)).toEqual([undefined, '2 meals, eaten within 1 day']);
 });
 
 test('the shown day is the picked one, else today, else the first with a meal', () => {

@@ -42,11 +42,8 @@ export function fridgeSteps(
   const containers = sumOf(batches, ({ serves }) => serves);
   const daysOf = (batch: Meal, frozen: boolean) =>
     eatenOn(batch).filter((day) => mealIsFrozen(plan, batch, day) === frozen);
-  const portions = (frozen: boolean) =>
-    sumOf(batches, (batch) => {
-      const ofDay = Math.max(1, Math.round(batch.serves / eatenOn(batch).length));
-      return daysOf(batch, frozen).length * ofDay;
-    });
+  // A batch may have been cooked for more days than it is still eaten on.
+  const portions = (frozen: boolean) => plan.people * sumOf(batches, (batch) => daysOf(batch, frozen).length);
   const names = (days: readonly number[]) => dayList(days, true, opening);
 
   const steps: FridgeStep[] = [
