@@ -39,7 +39,6 @@ import {
   TIMES,
   TOLD,
   VARIED,
-  VEGETABLES,
   WEATHER,
 } from './wish-words';
 import { isClear, type Wishes } from './wishes';
@@ -174,7 +173,7 @@ function read(said: string): Wishes & { others?: string[]; isImplied?: boolean }
     quicker: has(text, QUICKER),
     varied: has(text, VARIED),
     everywhere: has(text, EVERYWHERE),
-    slots: slots.length === 0 && (has(text, SPECIAL) || has(text, VEGETABLES)) ? MAIN_MEALS : slots,
+    slots: slots.length === 0 && has(text, SPECIAL) ? MAIN_MEALS : slots,
     days: MEAL_DAY_LABEL.flatMap((_, day) =>
       DAY_WORDS.some(([pattern, days]) => days.includes(day) && has(text, pattern)) ? [day] : [],
     ),

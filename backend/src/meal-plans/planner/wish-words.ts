@@ -89,8 +89,6 @@ export const SOMETHING_SPECIAL = 'something special';
 export const SPECIAL =
   /\b(?:something |anything )?(?:(?:really |very |extra )?(?:special|fancy|festive|posh)|treats?|celebrat\w+|birthdays?|anniversary|romantic|date night)\b|\bsomething (?:really |very )?nice\b|\bnice(?= (?:lunch|dinner|meal))/g;
 
-export const VEGETABLES = /\b(?:vegetables|veggies)\b/g;
-
 /** Says nothing of how spicy a dish is to be. */
 export const WEATHER = /\b(?:so |too |very )?(?:hot|cold|warm) (?:outside|out)\b/g;
 
@@ -104,7 +102,7 @@ export const DIETS: readonly [RegExp, MealDietId][] = [
 export const GOALS: readonly [RegExp, MealGoalId][] = [
   [/\bprotein\b/g, 'high_protein'],
   [/\b(?:low|less|fewer|not so many) carbs?\b/g, 'low_carb'],
-  [/\b(?:health\w*|light\w*|fiber|vegetables|veggies)\b/g, 'healthy'],
+  [/\b(?:health\w*|light\w*|fiber)\b/g, 'healthy'],
   [/\bplant[- ]based\b/g, 'plant_forward'],
   [/\b(?:comfort\w*|cozy|hearty)\b/g, 'comfort'],
   [/\b(?:kid|child|family)[- ]?friendly\b|\bfor (?:the |my |our )?(?:kids|children|family)\b/g, 'family'],
