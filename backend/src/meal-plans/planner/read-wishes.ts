@@ -20,6 +20,7 @@ import {
   EVERYWHERE,
   EXCHANGE,
   GOALS,
+  INSTEAD,
   KINDS,
   LESS,
   LIMITED,
@@ -156,6 +157,7 @@ function read(said: string): Wishes & { others?: string[]; isImplied?: boolean }
     ' ',
   )
     .replace(SWAP, ` ${LEAVE_OUT} $1 ${WISH_FOR} `)
+    .replace(INSTEAD, ` ${WISH_FOR} `)
     .replace(LESS, ` ${HAVE_LESS} `)
     .replace(NOT, ` ${LEAVE_OUT} `)
     .replace(MORE, ` ${WISH_FOR} `)

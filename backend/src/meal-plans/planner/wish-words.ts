@@ -140,6 +140,8 @@ export const SWAP =
 /** "Swap Tuesday and Thursday" */
 export const EXCHANGE = /\b(?:swap|switch|trade|exchange)\b/;
 export const SWAP_BEGUN = /\b(?:swap|replace|switch|change|trade|turn)\b/;
+/** "No beef, chicken instead" */
+export const INSTEAD = /,(?=[^.,;!?]*\binstead\b)/g;
 export const LESS = /\b(?:less|fewer|(?:not )?so (?:much|many)|too (?:much|many))\b/g;
 export const NOT = phrases`
   no more

@@ -14,6 +14,7 @@ test.each<[string, Partial<Wishes>]>([
   ["I don't like steak, and no scallions", { more: [], without: ['steak', 'scallions'] }],
   ['Mexican night on Tuesday', { more: ['mexican'], days: [1], slots: ['dinner'] }],
   ['tacos instead of chicken', { more: ['tacos'], without: ['chicken'] }],
+  ['no beef or pork, chicken instead', { more: ['chicken'], without: ['beef', 'pork'] }],
   ["I don't have time on Wednesday", { quicker: true, days: [2] }],
   ["no soup, it's too hot outside", { without: ['soup'], more: [] }],
   ['Something special on Saturday', { more: ['something special'], days: [5], slots: ['lunch', 'dinner'] }],
