@@ -18,6 +18,7 @@ describe('the shop list', () => {
     { need: 600, have: 100, expected: { packs: 1, buyUsd: 3, leftG: 0 }, carryUsd: 0 },
     { need: 601, have: 100, expected: { packs: 1, buyUsd: 3, leftG: 0 }, carryUsd: 0 },
     { need: 600, have: 0, expected: { packs: 2, buyUsd: 6, leftG: 400 }, carryUsd: 2.4 },
+    { need: 999.2, have: 0, expected: { packs: 2, buyUsd: 6, leftG: 0 }, carryUsd: 0 },
   ])('buys whole packs of what is missing: need $need, have $have', ({ need, have, expected, carryUsd }) => {
     const list = mealShopList(planOf(rice(need)), { 'white rice': have }, { 'white rice': pack(500) });
     expect(onlyLine(list)).toMatchObject(expected);

@@ -10,6 +10,8 @@ export const ENOUGH = 0.97;
 
 /** Foods and packs are weighed in whole grams: 20 oz are 567 g, an 8 oz rest and a 12 oz bag 566 g. */
 const ROUNDING_G = 1;
+/** The share that whole grams add to a food: two 16 oz boxes weigh 908 g, and 32 oz 907. */
+const ROUNDING = 0.002;
 
 /** A line to buy, or one that the pantry covers. The fields after `covered` are those of stocked foods; fresh ones may have a pack too. */
 export interface ShopLine extends GroceryItem {
@@ -66,7 +68,7 @@ export interface ShopList {
 
 /** What the week leaves of so much of a food. Where it is used in whole cans or pieces, the rest is whole too. */
 export function leftOf(grams: number, { unit, gPerUnit, needG = 0 }: ShopLine): number {
-  const left = Math.max(0, grams - needG);
+  const left = grams - needG > grams * ROUNDING ? grams - needG : 0;
   return gPerUnit && mealWholeUnit(unit) ? Math.floor(left / gPerUnit + 0.05) * gPerUnit : left;
 }
 
