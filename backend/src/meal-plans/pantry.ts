@@ -24,6 +24,7 @@ import {
   type StoredPantry,
   StoredPantrySchema,
   spareOf,
+  ticked,
   toBuy,
   weekOf,
   withBought,
@@ -140,6 +141,12 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     get: (userId: string, week?: DayDate) => answer(userId, current(userId), week),
     /** The grams at home, by pantry key. */
     stock: (userId: string) => pantryStock(current(userId).items),
+
+    /** The foods that were bought for a week by now. */
+    bought(userId: string, week: DayDate): ReadonlySet<string> {
+      const { pantry, plan } = withBought(current(userId), plans.needed(userId, week));
+      return new Set(ticked(pantry, plan).keys());
+    },
 
     set(userId: string, changes: PantrySet['items'], week?: DayDate) {
       const pantry = current(userId);

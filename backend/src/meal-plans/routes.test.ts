@@ -332,6 +332,22 @@ const picky = {
   dislikes: ['beans', 'cumin', 'soy', 'peas', 'quinoa', 'noodles', 'pasta', 'mushrooms'],
 };
 
+test('raw meat for a dish that is swapped in after the prep day is bought by then, and keeps for two days', async () => {
+  const days = [0, 1, 2, 3, 4];
+  const { call, build } = await planner({
+    style: 'prep',
+    prepDay: 0,
+    meals: { breakfast: [], lunch: [], dinner: days, snack: [] },
+  });
+  const last = (await build()).meals.find((meal) => meal.days?.includes(4));
+  backend.clock.now += 2 * 86_400_000;
+  const dish = { ...last, name: 'Beef and green beans' };
+  const { plan } = (await call<MealPlanResponse>(`PUT ${WEEK_PATH}/meals/${last?.id}`, dish)).body;
+  backend.clock.now -= 2 * 86_400_000;
+  expect(plan.meals).toContainEqual(expect.objectContaining({ name: dish.name, day: 4 }));
+  expect(plan.note ?? '').not.toContain('Freeze');
+});
+
 test('a changed amount is in the steps, and in the dish when it is planned again', async () => {
   const { build, call, saved } = await planner(picky);
   const plan = await build();

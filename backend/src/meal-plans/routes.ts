@@ -49,7 +49,8 @@ export const mealPlans: Feature = (context) => {
 
   const householdOf = (userId: string, week: DayDate) => {
     const { stock, counted } = pantry.get(userId, week).week ?? {};
-    return { ...plans.household(userId, week), stock, isPrepped: counted };
+    const bought = counted ? pantry.bought(userId, week) : undefined;
+    return { ...plans.household(userId, week), stock, isPrepped: counted, bought };
   };
 
   const change = (userId: string, plan: MealPlan): MealPlanResponse => ({

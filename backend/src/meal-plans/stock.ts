@@ -97,7 +97,7 @@ export function listOf(pantry: StoredPantry, plan: MealPlan): ShopList {
 export const toBuy = (pantry: StoredPantry, plan: MealPlan) => listOf(pantry, plan).items.map(purchaseOf);
 
 /** The grams of each food that a plan's ticks stand for. */
-const ticked = (pantry: StoredPantry, plan: MealPlan) => boughtOf(plan.checked, toBuy(pantry, plan));
+export const ticked = (pantry: StoredPantry, plan: MealPlan) => boughtOf(plan.checked, toBuy(pantry, plan));
 
 /** What was ticked for a plan and isn't on the list of the one in its place, as it lies at home now. */
 export function spareOf(pantry: StoredPantry, before: MealPlan, plan: MealPlan, time: string) {

@@ -63,6 +63,8 @@ export interface Household {
   logged?: readonly (string | undefined)[];
   /** What is cooked ahead lies in the fridge once the prep day is over. */
   isPrepped?: boolean;
+  /** What was bought for a week that has begun, by `mealPackKey`. All else is bought today at the earliest. */
+  bought?: ReadonlySet<string>;
   /** The dishes of the week before. */
   justHad?: ReadonlySet<string>;
   prefs: MealPrefs;

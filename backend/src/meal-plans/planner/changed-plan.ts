@@ -67,7 +67,7 @@ function prepAfter(plan: MealPlan, meals: readonly Meal[], { prefs }: Pick<House
 }
 
 /** The plan with other meals: its price, note and prep day follow. */
-export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Household, 'prefs'>): MealPlan {
+export function withMeals(plan: MealPlan, meals: Meal[], household: Household): MealPlan {
   const { note: _, ...rest } = plan;
   const totalUsd = toCents(planTotal(meals));
   const prep = prepAfter(plan, meals, household);
@@ -78,7 +78,7 @@ export function withMeals(plan: MealPlan, meals: Meal[], household: Pick<Househo
     meals: fittedToPacks({ ...plan, meals }),
     totalUsd,
     ...(prep && { prep }),
-    ...noteOf({ ...plan, meals, prep }, cost, household.prefs),
+    ...noteOf({ ...plan, meals, prep }, cost, household),
   };
 }
 

@@ -94,14 +94,17 @@ const NOTE_CHARS = 200;
 export function noteOf(
   { weekStart, meals, prep }: Pick<MealPlan, 'weekStart' | 'meals' | 'prep'>,
   cost: string | false,
-  prefs: MealPrefs,
+  household: Pick<Household, 'prefs' | 'today' | 'bought'>,
 ): Pick<MealPlan, 'note'> {
+  const { prefs } = household;
   const lateMin = (prep?.minutes ?? 0) - prepLimit(prefs);
   const late = lateMin > 0 && `These meals take ${timeText(lateMin)} longer to prep than you planned.`;
   const singles = meals.filter(({ days }) => !days?.length);
   const slowMin = Math.max(0, ...singles.map(({ minutes }) => minutes)) - prefs.maxMinutes;
   const slow = slowMin > 0 && `Some take up to ${timeText(slowMin)} longer to cook than you asked.`;
-  const said = [cost, late, slow, freezingNote({ weekStart, meals, prep })].filter((text) => text !== false);
+  const said = [cost, late, slow, freezingNote({ weekStart, meals, prep }, household)].filter(
+    (text) => text !== false,
+  );
   const note = said.reduce((all, text) => {
     const longer = `${all} ${text}`.trim();
     return longer.length > NOTE_CHARS ? all : longer;
@@ -164,7 +167,7 @@ function weekWith(request: WeekRequest, fewerBatches = 0) {
     ...noteOf(
       { weekStart, meals, prep },
       totalUsd > prefs.budgetUsd && `No week that fits your answers costs less than ${dollars(totalUsd)}.`,
-      prefs,
+      request,
     ),
   } satisfies Partial<MealPlan>;
 }

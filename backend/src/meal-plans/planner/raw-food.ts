@@ -1,5 +1,14 @@
-import { MEAL_DAY_LABEL, type MealPlan, mealDayOffset, mealWeekday } from '@brovik/shared';
+import {
+  daysBetween,
+  MEAL_DAY_LABEL,
+  type MealIngredient,
+  type MealPlan,
+  mealDayOffset,
+  mealPackKey,
+  mealWeekday,
+} from '@brovik/shared';
 import { type Grocery, groceryNamed, isLoose } from '../kitchen/groceries';
+import type { Household } from './candidates';
 
 /** What is sold by the pound or piece is raw; ham, bacon and sausages come in packs that keep. */
 const isRaw = (grocery: Grocery) => grocery.aisle === 'meat' && isLoose(grocery);
@@ -17,24 +26,23 @@ export const isFrozenUntil = (days: number, foods: readonly string[]): boolean =
   });
 
 /** Who shops once for a week of fresh meals must know what doesn't keep until its day. */
-export function freezingNote({
-  weekStart,
-  meals,
-  prep,
-}: Pick<MealPlan, 'weekStart' | 'meals' | 'prep'>): string | false {
+export function freezingNote(
+  { weekStart, meals, prep }: Pick<MealPlan, 'weekStart' | 'meals' | 'prep'>,
+  { today = weekStart, bought }: Pick<Household, 'today' | 'bought'>,
+): string | false {
   const opens = mealWeekday(weekStart);
   const fresh = meals
     .filter(({ days }) => !days?.length)
-    .map(({ day, ingredients }) => ({
-      day,
-      offset: mealDayOffset(day, opens),
-      foods: ingredients.map(({ name }) => name),
-    }))
+    .map(({ day, ingredients }) => ({ day, offset: mealDayOffset(day, opens), ingredients }))
     .sort((a, b) => a.offset - b.offset);
   // Who preps has shopped by then, however late the first fresh meal is.
   const prepped = prep ? mealDayOffset(prep.day, opens) : Infinity;
   const shopped = Math.min(prepped, fresh[0]?.offset ?? 0);
-  const first = fresh.find(({ offset, foods }) => isFrozenUntil(offset - shopped, foods));
+  const boughtOn = (food: MealIngredient) =>
+    !bought || bought.has(mealPackKey(food)) ? shopped : Math.max(shopped, daysBetween(weekStart, today));
+  const first = fresh.find(({ offset, ingredients }) =>
+    ingredients.some((food) => isFrozenUntil(offset - boughtOn(food), [food.name])),
+  );
   const day = first && MEAL_DAY_LABEL[first.day];
   return (
     day !== undefined && `Freeze raw meat and fish for ${day} and later; thaw it in the fridge overnight.`
