@@ -145,12 +145,6 @@ test('for one, too, a step takes as long as it says', () => {
     }
 });
 
-test('who uses a food in two steps is told a half in each', () => {
-  const fitted = fitDish(dishNamed('Soy fried rice') as Dish, household()) as FittedDish;
-  const texts = stepsOf(fitted, makeBatch(fitted, 4, 1, 'walmart'), 4, 1).map(({ text }) => text);
-  expect(texts.filter((text) => text.includes('2 tbsp soy sauce'))).toHaveLength(2);
-});
-
 const foodsOf = (name: string, rest: Partial<MealPrefs>) => {
   const dish = dishNamed(name);
   return dish && fitDish(dish, household(rest))?.foods.flatMap((food) => food?.grocery.name ?? []);

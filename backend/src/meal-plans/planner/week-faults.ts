@@ -1,4 +1,6 @@
 import {
+  cookConvert,
+  cookFoods,
   MEAL_APPLIANCE_IDS,
   MEAL_DIET_IDS,
   MEAL_DISLIKES,
@@ -9,6 +11,7 @@ import {
   MEAL_SLOT_IDS,
   MEAL_STORE_IDS,
   type Meal,
+  type MealIngredient,
   type MealMacros,
   type MealPlan,
   type MealPrefs,
@@ -18,6 +21,7 @@ import {
   mealSlots,
   mealWholeUnit,
   plainText,
+  stepAmounts,
 } from '@brovik/shared';
 import { dishNamed } from '../kitchen/dishes';
 import { groceryNamed } from '../kitchen/groceries';
@@ -122,6 +126,28 @@ const FROZEN_RAW =
   /(?:slice|cut|dice|rinse|thread|chop|layer them on) [\d¼½¾⅛ ]*(?:[a-z]+ )?frozen|frozen [a-z]+(?: [a-z]+)?, (?:diced|sliced|in |thinly)/i;
 const NEEDS_BLENDER = /\bblend/i;
 
+/** Who follows the steps uses up what was bought, and no more: at the table it is each day's part. */
+function badlyMeasured(meal: Meal): string[] {
+  const foods = cookFoods([meal]);
+  const used = new Map<MealIngredient, number>();
+  const use = (text = '', times = 1) => {
+    for (const { amount, unit, food, weight } of stepAmounts(text, foods)) {
+      if (!food) continue;
+      const part = cookConvert(amount, unit, food.ingredient.unit, weight) ?? 0;
+      used.set(food.ingredient, (used.get(food.ingredient) ?? 0) + times * part);
+    }
+  };
+  for (const { text } of meal.steps) {
+    const [cooked, eaten] = text.split('When you eat');
+    use(cooked);
+    use(eaten, meal.days?.length);
+  }
+  return meal.ingredients.flatMap((food) => {
+    const share = (used.get(food) ?? 0) / food.amount;
+    return share < 0.7 || share > 1.4 ? [`takes ${share.toFixed(2)} of its ${food.name}`] : [];
+  });
+}
+
 function mealFaults(meal: Meal, prefs: MealPrefs): string[] {
   const dish = dishNamed(meal.name);
   const text = meal.steps.map((step) => step.text).join(' ');
@@ -163,9 +189,11 @@ function mealFaults(meal: Meal, prefs: MealPrefs): string[] {
       SERVED_WHOLE.test(name) && (unit === '' || unit === 'slice') && amount % meal.serves !== 0,
   );
   if (uneven) faults.push([true, `${uneven.amount} ${uneven.name} for ${meal.serves}`]);
-  return [...forbidden(meal, prefs), ...faults.flatMap(([isFault, what]) => (isFault ? [what] : []))].map(
-    (fault) => `${meal.name}: ${fault}`,
-  );
+  return [
+    ...forbidden(meal, prefs),
+    ...badlyMeasured(meal),
+    ...faults.flatMap(([isFault, what]) => (isFault ? [what] : [])),
+  ].map((fault) => `${meal.name}: ${fault}`);
 }
 
 /** Nobody looks for three tablespoons of cilantro in a shop, nor for the same food twice. */
