@@ -159,6 +159,16 @@ test('a dish adapts to a diet where another food does as well, and is left out w
   expect(foodsOf(stirFry, { appliances: ['oven'] })).toBeUndefined();
 });
 
+test.each(MEAL_DIET_IDS)('%s: no dish is praised for the taste of what it is made without', (diet) => {
+  const tastes = { buttery: 'butter', garlicky: 'garlic', nutty: 'nuts' };
+  for (const dish of DISHES) {
+    const foods = fitDish(dish, household({ diets: [diet] }))?.foods.flatMap((food) => food?.grocery ?? []);
+    const has = foods?.flatMap(({ name, words }) => [name.toLowerCase(), ...words]);
+    for (const [taste, food] of Object.entries(tastes))
+      if (has && dish.blurb.toLowerCase().includes(taste)) expect(has, dish.name).toContain(food);
+  }
+});
+
 test.each([
   ['Olives', 'Greek chickpea salad', false],
   ['Olives', 'Lemon herb chicken with green beans', true],

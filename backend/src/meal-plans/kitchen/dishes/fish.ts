@@ -26,7 +26,7 @@ Beach food, minus the beach.
 - stove 4 | Warm {corn tortillas} and fill them with slaw and shrimp. Serve with {½ limes}, in wedges.
 
 Garlic shrimp with zucchini | 🍤 | lunch dinner | 
-Buttery shrimp, and no long wait.
+Juicy shrimp, and no long wait.
 1½ lb shrimp, 5 zucchini, 2 tbsp butter, 4 cloves garlic, 1 lemon, 2 cups cherry tomatoes, ¼ cup parmesan
 - stove 7 | Toss {zucchini}, in ribbons, in {½ butter} with {cherry tomatoes} until just soft. Set aside.
 - stove 6 | Fry {shrimp} in {½ butter} until pink.[ Add {garlic}, minced, for a minute.] Toss with the zucchini and the juice of {lemon}.[ Finish with {parmesan}.]

@@ -241,7 +241,7 @@ Takeout noodles for the price of the napkins.
 - none 8 | Whisk {peanut butter} with {soy sauce}, {vinegar}, {brown sugar} and some of the hot water until smooth. Toss it with the pasta and {carrots}, grated.
 
 Noodles with cabbage and eggs | 🥬 | lunch dinner | keeps 3, kids, comfort
-Sweet, buttery cabbage with golden edges.
+Sweet cabbage with golden edges.
 12 oz egg noodles, 6 cups cabbage, 6 eggs, 3 tbsp butter, 1 onion
 & stove 2+8 | Boil {egg noodles} in salted water and drain them.
 - stove 10 | Fry {cabbage}, shredded, in {butter} until golden at the edges.[ Add {onion}, sliced.]

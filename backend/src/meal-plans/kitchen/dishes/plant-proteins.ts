@@ -34,7 +34,7 @@ Rich sauce, soft tofu, no rice needed.
 - stove 4+10 | Add {coconut milk} and {zucchini}, in half moons, and simmer. Wilt {spinach} into it and add salt and the juice of {lime}.
 
 Crispy tofu with green beans | 🥢 | lunch dinner | keeps 3, kids
-Sticky, garlicky and done before the rice would be.
+Sticky, salty and done before the rice would be.
 3 blocks firm tofu, 1½ lb green beans~, 3 tbsp soy sauce, 2 tbsp sesame oil, 1 tbsp maple syrup, 3 cloves garlic
 - stove 10 | Pat {firm tofu} dry, cut it into cubes and fry it in {½ sesame oil} until crisp. Set it aside.
 - stove 7 | Fry {green beans} in {½ sesame oil}.[ Add {garlic}, minced.] Return the tofu and glaze it all with {soy sauce} and {maple syrup}.
@@ -131,7 +131,7 @@ Fried rice's flavor with hardly any carbs.
 - stove 6 | Add {frozen cauliflower rice} and {frozen edamame} and fry until dry. Stir in {soy sauce}.[ Scatter {green onions} on top.]
 
 Tempeh lettuce cups | 🥬 | lunch dinner | 
-Warm, nutty filling in cold, crisp leaves.
+Warm filling in cold, crisp leaves.
 2 packs tempeh, 2 heads romaine, 1 cucumber, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 lime, ½ cup peanuts
 - stove 9 | Crumble {tempeh} and fry it in {sesame oil} until golden. Stir in {soy sauce} and the juice of {lime}.
 - none 5 | Separate {romaine} into leaves and fill them with the tempeh, {cucumber}, in sticks, and {peanuts}, chopped.
