@@ -17,7 +17,7 @@ Chicken drumsticks | meat | Chicken drumstick, cooked x0.55 | lb 454 | 1.39 | ea
 Ground turkey | meat | Ground turkey, cooked x0.75 | lb 454 | 3.80 | | poultry turkey
 Ground chicken | meat | Chicken thigh, raw | lb 454 | 4.24 | | poultry chicken
 Deli turkey | meat | Deli turkey | 1 lb pack 454 | 5.48 | slice 28 | poultry turkey
-Rotisserie chicken | meat | Chicken breast, cooked | each 600 | 5.97 | cup 140 | poultry chicken garlic fodmap
+Rotisserie chicken | meat | 165 31 0 3.6 / 0 0 330 256 15 1 29 1 6 0 0.1 0.3 | each 600 | 5.97 | cup 140 | poultry chicken garlic fodmap
 Turkey bacon | meat | Turkey bacon, cooked x0.6 | 12 oz pack 340 | 3.47 | slice 28 | poultry turkey bacon
 Chicken sausage | meat | 165 15 3 10 / 0 1 800 200 20 1 20 1.5 20 0 0.1 0.5 | 12 oz pack 340 | 4.48 | each 85 | poultry chicken sausage garlic fodmap
 Ground beef | meat | Ground beef (80% lean), raw | lb 454 | 5.14 | | beef
@@ -118,7 +118,7 @@ Frozen spinach | frozen | Spinach, raw | 12 oz bag 340 | 1.24 | cup 156 | spinac
 Frozen green beans | frozen | Green beans, cooked | 12 oz bag 340 | 1.18 | cup 110 |
 Frozen bell peppers | frozen | Red bell pepper | 14 oz bag 397 | 1.97 | cup 150 | pepper
 Frozen peas | frozen | Green peas, cooked | 12 oz bag 340 | 1.08 | cup 140 | pea fodmap
-Frozen corn | frozen | Canned corn | 12 oz bag 340 | 1.08 | cup 150 | corn
+Frozen corn | frozen | Corn on the cob | 12 oz bag 340 | 1.08 | cup 150 | corn
 Frozen edamame | frozen | Edamame, shelled | 12 oz bag 340 | 2.12 | cup 155 | soy
 Frozen blueberries | frozen | Blueberries | 48 oz bag 1361 | 9.42 | cup 148 | blueberry berries fruit
 Frozen strawberries | frozen | Strawberries | 64 oz bag 1814 | 9.97 | cup 150 | strawberry berries fruit
@@ -128,8 +128,8 @@ Corn on the cob | produce | Corn on the cob | 4 ears 600 | 2.48 | cup 150 | corn
 
 White rice | pantry | White rice, dry | 5 lb bag 2268 | 3.46 | cup 185 | rice
 Brown rice | pantry | White rice, dry | 2 lb bag 907 | 2.08 | cup 185 | rice
-Quinoa | pantry | Quinoa, cooked x2.8 | 16 oz bag 454 | 3.24 | cup 170 | quinoa
-Couscous | pantry | Couscous, cooked x2.6 | 10 oz box 283 | 1.98 | cup 175 | gluten fodmap wheat
+Quinoa | pantry | Quinoa, cooked x3.07 | 16 oz bag 454 | 3.24 | cup 170 | quinoa
+Couscous | pantry | Couscous, cooked x3.36 | 10 oz box 283 | 1.98 | cup 175 | gluten fodmap wheat
 Rolled oats | pantry | Rolled oats, dry | 42 oz tub 1191 | 4.12 | cup 85, tbsp 5 | oat gluten
 Gluten-free oats | pantry | Rolled oats, dry | 32 oz bag 907 | 5.97 | cup 85, tbsp 5 | oat
 Pasta | pantry | Pasta, dry | 16 oz box 454 | 0.98 | cup 100 | gluten fodmap wheat
@@ -155,16 +155,16 @@ Rice cakes | pantry | Rice cake | 14 cakes 126 | 2.48 | each 9 | rice whole
 Flour | pantry | 364 10 76 1 / 2.7 0.3 2 107 15 4.6 22 0.7 0 0 0 0 | 5 lb bag 2268 | 2.38 | cup 125, tbsp 8 | gluten fodmap wheat
 Breadcrumbs | pantry | 395 13 72 5 / 4.5 6.2 732 196 183 4.8 43 1.5 0 0 0 0.4 | 15 oz can 425 | 1.72 | cup 108, tbsp 7 | gluten fodmap wheat seedoil
 
-Black beans | pantry | Black beans, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
-Kidney beans | pantry | Kidney beans, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
-White beans | pantry | Chickpeas, cooked x0.6 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
-Chickpeas | pantry | Chickpeas, cooked x0.62 | 15 oz can 425 | 0.86 | can 425, cup 275 | chickpea bean fodmap
+Black beans | pantry | 82 5.5 14.7 0.3 / 5.4 0.2 140 220 17 1.3 43 0.7 0 0 0 0 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
+Kidney beans | pantry | 79 5.4 14.1 0.3 / 4.6 0.2 140 250 17 1.8 28 0.7 0 0.7 0 0 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
+White beans | pantry | 98 5.3 16.5 1.6 / 4.6 2.9 140 175 29 1.7 29 0.9 1 0.8 0 0 | 15 oz can 425 | 0.86 | can 425, cup 275 | bean fodmap
+Chickpeas | pantry | 102 5.5 17 1.6 / 4.7 3 150 180 30 1.8 30 1 1 0.8 0 0 | 15 oz can 425 | 0.86 | can 425, cup 275 | chickpea bean fodmap
 Vegetarian refried beans | pantry | Refried beans | 16 oz can 454 | 1.12 | can 454, cup 240 | bean fodmap
-Dried lentils | pantry | Lentils, cooked x2.5 | 1 lb bag 454 | 1.72 | cup 192 | lentil fodmap
+Dried lentils | pantry | Lentils, cooked x3 | 1 lb bag 454 | 1.72 | cup 192 | lentil fodmap
 Textured soy protein | pantry | 333 50 33 1.5 / 17 16 20 2384 241 9.2 290 2.5 0 0 0 0 | 10 oz bag 283 | 3.98 | cup 75 | soy fodmap meatfree
 Vital wheat gluten | pantry | 370 75 14 1.9 / 0.6 0 29 100 142 5.2 25 0.9 0 0 0 0 | 20 oz bag 567 | 8.97 | cup 120, tbsp 7.5 | seitan gluten wheat fodmap meatfree
-Diced tomatoes | pantry | Tomato x1.1 | 14.5 oz can 411 | 0.96 | can 411, cup 245 | tomato
-Crushed tomatoes | pantry | Tomato x1.5 | 28 oz can 794 | 1.78 | can 794, cup 245 | tomato
+Diced tomatoes | pantry | 20 1 4.3 0.2 / 1.3 2.9 115 261 11 0.3 12 0.2 46 15 0 0 | 14.5 oz can 411 | 0.96 | can 411, cup 245 | tomato
+Crushed tomatoes | pantry | 27 1.3 5.8 0.3 / 1.8 4 186 356 15 0.4 17 0.3 63 21 0 0 | 28 oz can 794 | 1.78 | can 794, cup 245 | tomato
 Tomato paste | pantry | Tomato x4 | 6 oz can 170 | 0.92 | tbsp 16, can 170 | tomato
 Marinara sauce | pantry | Marinara sauce | 24 oz jar 680 | 2.12 | cup 250, jar 680 | tomato onion garlic fodmap seedoil
 Salsa | pantry | Salsa | 16 oz jar 454 | 2.24 | cup 260, tbsp 16 | tomato onion chili fodmap

@@ -80,8 +80,9 @@ test('two wishes for two days are both met', () => {
 
 test('less of a food leaves some of it', () => {
   const countOf = ({ meals }: MealPlan) => meals.filter(has(/pasta/i)).length;
-  expect(countOf(plan)).toBeGreaterThan(1);
-  expect(countOf(revise('less pasta'))).toBe(Math.floor(countOf(plan) / 2));
+  const before = revise('pasta on Tuesday, Thursday and Saturday');
+  expect(countOf(before)).toBeGreaterThan(1);
+  expect(countOf(revise('less pasta', before))).toBe(Math.floor(countOf(before) / 2));
 });
 
 test.each(['Cheaper', 'Cheaper dinners'])('"%s" brings no dinner on two days running', (wish) => {
