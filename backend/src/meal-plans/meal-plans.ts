@@ -34,7 +34,7 @@ import { prepInTime } from './planner/places';
 const PLAN = kind('meal-plan', MealPlanSchema);
 const PREFS = kind('meal-prefs', MealPrefsSchema);
 const COOK = kind('meal-cook', MealCookSchema);
-/** The dishes of the days that were over when their week was built anew, by its first day. */
+/** The dishes that a week has no longer: they were eaten before it was built anew, or gave way to others. By its first day. */
 const HAD = kind('meal-had', z.object({ weekStart: DayDateSchema, names: z.array(z.string()) }));
 /** How many weeks were built on a day. */
 const BUILDS = kind('meal-builds', z.object({ day: z.string(), count: z.number() }));
@@ -96,10 +96,8 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
 
   const hadIn = (userId: string, weekStart: DayDate) => records.of(userId).get(HAD, weekStart)?.names ?? [];
 
-  /** Keeps what the days before today had: a week that is built anew has only the days that are left. */
-  function keepHad(userId: string, { weekStart, meals }: MealPlan) {
-    const over = meals.filter(({ day }) => mealDayDate(weekStart, day) < today(userId));
-    const names = [...new Set([...hadIn(userId, weekStart), ...over.map(({ name }) => name)])];
+  function keepHad(userId: string, weekStart: DayDate, meals: readonly Meal[]) {
+    const names = [...new Set([...hadIn(userId, weekStart), ...meals.map(({ name }) => name)])];
     if (names.length > 0) records.of(userId).put(HAD, { weekStart, names }, weekStart);
   }
 
@@ -139,6 +137,13 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       return plan;
     },
 
+    /** Lets the dishes rest that give way to others: nobody wants them back the week after. */
+    rest(userId: string, { weekStart, meals }: MealPlan) {
+      const before = get(userId, weekStart)?.meals ?? [];
+      const gone = before.filter(({ name }) => !meals.some((meal) => meal.name === name));
+      keepHad(userId, weekStart, gone);
+    },
+
     /** How to change a week that is planned. */
     household(userId: string, weekStart: DayDate): Household {
       const saved = prefsNeeded(userId);
@@ -172,7 +177,9 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
         random: Math.random,
       });
       countBuild(userId);
-      if (before) keepHad(userId, before);
+      // A week that is built anew has only the days that are left.
+      const over = before?.meals.filter(({ day }) => mealDayDate(weekStart, day) < today(userId));
+      keepHad(userId, weekStart, over ?? []);
       // A part of a week is still one when its meals change.
       const planned = days ?? (before?.days && meals && sortedDays([...before.days, ...asked.days]));
       const createdAt = iso(now());

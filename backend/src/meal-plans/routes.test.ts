@@ -124,6 +124,19 @@ test('what the first days of a week had comes back neither in its new plan nor i
   expect(names.filter((name) => had.includes(name))).toEqual([]);
 });
 
+test('a dish that was swapped out does not come back the week after', async () => {
+  const { build, call } = await planner({ meals: undefined, days: [0, 1, 2, 3, 4, 5, 6] });
+  const { meals } = await build();
+  for (const { id } of meals) {
+    const path = `${WEEK_PATH}/meals/${id}`;
+    const [dish] = (await call<MealOptionsResponse>(`POST ${path}/options`)).body.options;
+    await call(`PUT ${path}`, dish);
+  }
+  const { plan } = (await call<MealPlanResponse>('POST /v2/fuel/mealplan/week/2026-06-08/generate')).body;
+  const out = meals.map(({ name }) => name);
+  expect(plan.meals.filter(({ name }) => out.includes(name))).toEqual([]);
+});
+
 test('the prep of the rest of a week is counted once its day is over', async () => {
   const { call } = await planner({ style: 'prep', meals: undefined, prepDay: 6 });
   await call('POST /v2/fuel/mealplan/week/2026-05-31/generate', { days: [2, 3, 4] });

@@ -53,9 +53,10 @@ export const mealPlans: Feature = (context) => {
     return { ...plans.household(userId, week), stock, isPrepped: counted, bought };
   };
 
-  const change = (userId: string, plan: MealPlan): MealPlanResponse => ({
-    plan: pantry.change(userId, plan),
-  });
+  function change(userId: string, plan: MealPlan): MealPlanResponse {
+    plans.rest(userId, plan);
+    return { plan: pantry.change(userId, plan) };
+  }
 
   app.get(`${base}/weeks`, ({ userId }): MealWeeksResponse => ({ weeks: pantry.briefs(userId) }));
 
