@@ -66,11 +66,16 @@ test('every food that is bought has a picture', () => {
   expect(names.filter((name) => !foodPicture(foodPhotoQuery({ name }), ''))).toEqual([]);
 });
 
-test('what takes the place of a food is another one than the dish has already', () => {
-  const fitted = fitDish(dishNamed('Trail mix') as Dish, household({ diets: ['nut_allergy'] }));
-  const names = fitted?.foods.map((food) => food?.grocery.name);
-  expect(names).toEqual(['Sunflower seeds', 'Pumpkin seeds', 'Raisins', 'Dark chocolate']);
-});
+test.each(MEAL_DIET_IDS)(
+  '%s: what takes the place of a food is another one than the dish has already',
+  (diet) => {
+    for (const dish of DISHES) {
+      const fitted = fitDish(dish, household({ diets: [diet] }));
+      const names = fitted?.foods.flatMap((food) => food?.grocery.name ?? []) ?? [];
+      expect(names, dish.name).toEqual([...new Set(names)]);
+    }
+  },
+);
 
 test('every amount that a step names is understood, so that it can be changed there', () => {
   for (const dish of DISHES) {

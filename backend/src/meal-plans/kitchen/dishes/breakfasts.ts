@@ -166,7 +166,7 @@ Tastes like October, whatever the month.
 Ham and cheddar omelet | 🍳 | breakfast | kids, comfort
 Eggs, ham, no fuss.
 12 eggs, 8 slices ham, 1 cup cheddar, 1 tbsp butter
-- stove 12 | Beat {eggs}. Melt {butter} in a pan and cook the eggs as omelets, filled with {ham}, in strips, and {cheddar}.
+- stove 12 | Beat {eggs}. Heat {butter} in a pan and cook the eggs as omelets, filled with {ham}, in strips, and {cheddar}.
 
 Greek egg skillet | 🍳 | breakfast | 
 Feta, olives and soft eggs from one pan.

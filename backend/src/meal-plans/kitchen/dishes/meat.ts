@@ -30,10 +30,10 @@ Charred peppers, pink steak, lime.
 
 Steak with roasted potatoes | 🥩 | dinner | kids, comfort
 The Friday classic, with the beans in the same pan.
-1½ lb sirloin steak, 2 lb potatoes, 1 lb green beans~, 2 tbsp olive oil, 1 tbsp butter
-- oven/air_fryer 6+28 | Cut {potatoes} into chunks, toss them with {olive oil} and salt and roast at 425°F until crisp.
+1½ lb sirloin steak, 2 lb potatoes, 1 lb green beans~, 3 tbsp olive oil
+- oven/air_fryer 6+28 | Cut {potatoes} into chunks, toss them with {½ olive oil} and salt and roast at 425°F until crisp.
 - stove 3+9 | Salt {sirloin steak} and sear it in a very hot pan, 4 minutes a side. Let it rest.
-- stove 6 | Cook {green beans} in the same pan with {butter} and a splash of water. Slice the steak.
+- stove 6 | Cook {green beans} in the same pan with {½ olive oil} and a splash of water. Slice the steak.
 
 Steak salad with tomatoes and feta | 🥗 | lunch dinner | 
 A steakhouse dinner without the potato.
@@ -79,9 +79,9 @@ Stuffed peppers without the stuffing.
 
 Pork chops with green beans | 🥩 | lunch dinner | keeps 3, kids
 Golden chops in a mustard pan sauce.
-4 pork chops, 1½ lb green beans~, 2 tbsp butter, 1 tbsp dijon mustard, 1 tbsp olive oil, ½ lemon
-- stove 3+9 | Salt {pork chops} and fry them in {olive oil} until golden and 145°F inside. Let them rest.
-- stove 8 | Cook {green beans} in the same pan with a splash of water. Melt in {butter} with the juice of {lemon}[ and {dijon mustard}] and spoon it over the chops.
+4 pork chops, 1½ lb green beans~, 3 tbsp olive oil, 1 tbsp dijon mustard, ½ lemon
+- stove 3+9 | Salt {pork chops} and fry them in {½ olive oil} until golden and 145°F inside. Let them rest.
+- stove 8 | Cook {green beans} in the same pan with a splash of water. Stir in {½ olive oil} with the juice of {lemon}[ and {dijon mustard}] and spoon it over the chops.
 
 Roast pork tenderloin with potatoes | 🍖 | dinner | keeps 4, kids
 Sunday dinner for a weeknight price.

@@ -231,7 +231,7 @@ Macaroni and cheese with peas | 🧀 | lunch dinner | keeps 4, freezes, kids, co
 The pot that comes back empty.
 16 oz pasta, 2 cups cheddar, 2 cups milk, 2 tbsp flour, 2 tbsp butter, 1½ cups frozen peas
 & stove 2+11 | Boil {pasta} in salted water, with {frozen peas} for the last minute, and drain both.
-& stove 8 | Melt {butter} in a large pot, stir in {flour}, whisk in {milk} and simmer until it thickens. Off the heat, stir in {cheddar}, grated.
+& stove 8 | Heat {butter} in a large pot, stir in {flour}, whisk in {milk} and simmer until it thickens. Off the heat, stir in {cheddar}, grated.
 - none 1 | Toss the pasta and the peas with the sauce.
 
 Peanut spaghetti with carrots | 🥜 | lunch dinner | keeps 4, kids, comfort
