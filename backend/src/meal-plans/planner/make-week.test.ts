@@ -114,6 +114,19 @@ test.each(['vegan', 'vegetarian', 'keto', 'gluten_free'])(
   },
 );
 
+test('nobody has the same for lunch and dinner, however few quick dishes there are', () => {
+  const days = [0, 1, 2, 3, 4];
+  const meals = { breakfast: [], lunch: days, dinner: days, snack: [] };
+  const few = { style: 'fresh', meals, days, diets: ['keto'], kidFriendly: true, maxMinutes: 20, people: 5 };
+  const prefs = prepper({ ...few, budgetUsd: 250, goals: ['high_protein'] });
+  const targets = { kcal: 2850, proteinG: 153, carbsG: 310, fatG: 79 };
+  for (let seed = 1; seed <= 3; seed++) {
+    const week = makeWeek({ weekStart: SUNDAY, prefs, targets, lately: new Map(), random: numbers(seed) });
+    const names = week.meals.map(({ day, name }) => `${day} ${name}`);
+    expect(new Set(names).size, `seed ${seed}: ${names.join(', ')}`).toBe(names.length);
+  }
+});
+
 test('a single dinner is cooked from what a week has left at home', () => {
   const random = numbers(4);
   const planFor = (answers: object, stock = {}) => {

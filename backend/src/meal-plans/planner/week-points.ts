@@ -44,7 +44,7 @@ const POINTS = {
   goal: 2,
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -40,
-  /** For the same dish on the day before or after. */
+  /** For the same dish on the same day, whatever the meal, and on the one before or after. */
   nextDay: -60,
   /** For cooking the same dish twice on one day. */
   sameBatch: -10_000,
@@ -115,13 +115,13 @@ const SAME_AGAIN: Record<MealSlot, number> = { breakfast: 0.1, lunch: 0.4, dinne
 /** How often each dish, main food and pack stands in the week. */
 export class Variety {
   readonly #counts = new Map<string, number>();
-  /** How often each dish is cooked for a meal of its own, by slot and day. */
+  /** How often each dish is cooked for a meal of its own, by day. */
   readonly #cooked = new Map<string, number>();
   readonly #packs = new Map<string, number>();
   readonly #grams = new Map<string, number>();
 
-  add({ days, slot, isBatch }: Place, { name, mains, packs, eaten }: Candidate, by = 1) {
-    const meal = `${name} ${slot} ${days[0]}`;
+  add({ days, isBatch }: Place, { name, mains, packs, eaten }: Candidate, by = 1) {
+    const meal = `${name} ${days[0]}`;
     if (!isBatch) this.#cooked.set(meal, (this.#cooked.get(meal) ?? 0) + by);
     for (const key of [name, ...mains]) this.#counts.set(key, (this.#counts.get(key) ?? 0) + by);
     for (const [food] of packs) this.#packs.set(food, (this.#packs.get(food) ?? 0) + by);
@@ -135,7 +135,7 @@ export class Variety {
   ): number {
     const counts = this.#counts;
     const [day = 0] = days;
-    const cookedOn = (other: number) => this.#cooked.get(`${name} ${slot} ${other % 7}`) ?? 0;
+    const cookedOn = (other: number) => this.#cooked.get(`${name} ${other % 7}`) ?? 0;
     let leftUsd = 0;
     for (const [food, usd] of packs) if (!this.#packs.get(food)) leftUsd += usd;
     let overG = 0;
@@ -146,7 +146,7 @@ export class Variety {
     return (
       POINTS.leftOver * leftUsd +
       POINTS.tooMuch * overG +
-      (isBatch ? POINTS.sameBatch * (counts.get(name) ?? 0) : 0) +
+      (isBatch ? POINTS.sameBatch * (counts.get(name) ?? 0) : POINTS.nextDay * cookedOn(day)) +
       // A batch is eaten for days.
       (isBatch ? 3 : SAME_AGAIN[slot]) *
         (POINTS.sameDish * (counts.get(name) ?? 0) +
