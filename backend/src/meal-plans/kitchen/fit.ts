@@ -3,6 +3,7 @@ import {
   cookNumber,
   cookUnit,
   type FuelMicros,
+  foodNoun,
   type Meal,
   type MealApplianceId,
   type MealCook,
@@ -252,19 +253,6 @@ export function makeBatch(
   };
 }
 
-const SAME_IN_PLURAL = /(?:i|squash|cheese|eggplant)$/;
-/** After a place: "Greek yogurt" keeps its capital. */
-const NAMED_AFTER = /^(?:Brussels|Dijon|English|Greek|Italian|Parmesan|Thai)\b/;
-
-/** "onion", "2 onions", "1 egg" */
-function noun(name: string, amount: number, unit: string): string {
-  const plain = NAMED_AFTER.test(name) ? name : name.charAt(0).toLowerCase() + name.slice(1);
-  const isOne = unit === '' && amount <= 1;
-  if (isOne) return plain.replace(/(?<!s)s$/, '');
-  if (plain.endsWith('to')) return `${plain}es`;
-  return unit !== '' || plain.endsWith('s') || SAME_IN_PLURAL.test(plain) ? plain : `${plain}s`;
-}
-
 /** An amount of a food, and how a fresh one is cut. */
 const PLACE = /\{(½ )?([^}|]+)(?:\|([^}]*))?\}/g;
 
@@ -328,7 +316,7 @@ function stepText(
       if (!food) return name;
       const { amount, unit } = half ? portionAmount(food.amount / 2, food.unit) : food;
       const howCut = food.aisle === 'frozen' ? '' : cut;
-      return `${cookLabel(amount, unit)} ${noun(food.name, amount, unit)}${howCut}`;
+      return `${cookLabel(amount, unit)} ${foodNoun(food.name, amount, unit)}${howCut}`;
     });
 }
 

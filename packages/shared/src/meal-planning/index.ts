@@ -6,6 +6,7 @@ export * from './choices';
 export * from './cook-records';
 export * from './cook-units';
 export * from './day-nutrition';
+export * from './food-noun';
 export * from './food-tables';
 export * from './fractions';
 export * from './freezer-plan';

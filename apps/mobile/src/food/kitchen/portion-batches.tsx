@@ -19,7 +19,7 @@ import { Card, HAIRLINE, light, PressAround, T } from '@/ui';
 import { Overline } from '../plan/cards/meal-row';
 import { useCookUnits } from '../plan/cook-store';
 import { slotLabel } from '../plan/meals';
-import { aboutWord, cookedHow, measuredAs, weighs } from './portion-texts';
+import { aboutWord, cookedHow, foodAfter, measuredAs, weighs } from './portion-texts';
 
 interface PortionBatchesProps {
   meals: readonly Meal[];
@@ -94,11 +94,10 @@ function Line({ line }: { line: PortionLine }) {
   );
   const as = measuredAs(line);
   const name = foodPhotoQuery(ingredient) || ingredient.name.toLowerCase();
-  const food = /^(?:1|\D)$/.test(shown) ? name.replace(/(?<!s)s$/, '') : name;
   return (
     <View style={styles.line}>
       <T v="sub" numberOfLines={1} style={styles.food}>
-        {`${aboutWord(amount, unit)}${shown} ${food}${as ? `, ${as}` : ''}`}
+        {`${aboutWord(amount, unit)}${foodAfter(shown, name)}${as ? `, ${as}` : ''}`}
       </T>
       <T v="sub" muted num>
         {[weighs(line), cookedHow(line)].filter(Boolean).join(' ')}

@@ -1,4 +1,4 @@
-import { cookLabel, cookNumber, type PortionLine, portionGrams } from '@brovik/shared';
+import { cookLabel, cookNumber, foodNoun, type PortionLine, portionGrams } from '@brovik/shared';
 
 /** "dry" for what gains weight in the pot, "raw" for what loses it: the amount is that of before. */
 export function measuredAs({ cookedG, rawG, how }: PortionLine): 'dry' | 'raw' | undefined {
@@ -16,6 +16,10 @@ export function weighs({ cookedG, rawG }: PortionLine): string | undefined {
 /** What was done to it by then. */
 export const cookedHow = ({ cookedG, how }: PortionLine): string | undefined =>
   cookedG === undefined ? undefined : how;
+
+/** "2 potatoes", "½ onion", "3 oz rice": the food as it is called after an amount. */
+export const foodAfter = (shown: string, name: string): string =>
+  `${shown} ${shown.includes(' ') ? name : foodNoun(name, cookNumber(shown))}`;
 
 /** Before an amount that is written much rounder than it is: two onions for five are "about ½" each. */
 export function aboutWord(amount: number, unit: string): string {
