@@ -137,6 +137,16 @@ test('a dish that was swapped out does not come back the week after', async () =
   expect(plan.meals.filter(({ name }) => out.includes(name))).toEqual([]);
 });
 
+test('a different dinner is another one each time', async () => {
+  const { build, call } = await planner();
+  const different = async () =>
+    (await call<MealReviseResponse>(`POST ${WEEK_PATH}/revise`, { feedback: 'a different dinner on Friday' }))
+      .body.plan;
+  const plans = [await build(), await different(), await different(), await different()];
+  const fridays = plans.map(({ meals }) => meals.find(({ day }) => day === 4)?.name);
+  expect(new Set(fridays).size).toBe(4);
+});
+
 test('the prep of the rest of a week is counted once its day is over', async () => {
   const { call } = await planner({ style: 'prep', meals: undefined, prepDay: 6 });
   await call('POST /v2/fuel/mealplan/week/2026-05-31/generate', { days: [2, 3, 4] });
