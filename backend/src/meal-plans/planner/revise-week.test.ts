@@ -385,6 +385,17 @@ test('what is offered for a meal was not on the week before', () => {
   expect(namesFor({ ...household, justHad }).filter((name) => justHad.has(name))).toEqual([]);
 });
 
+test('a dish that is named comes, though the day has one like it and the week before had it', () => {
+  const names = ['Pork and green beans', 'Pasta with chickpeas', 'Turkey and black bean chili'];
+  const justHad = new Set(names);
+  const days = ['Monday', 'Wednesday', 'Friday'];
+  for (const day of days)
+    for (const name of names.filter((one) => !plan.meals.some((meal) => meal.name === one))) {
+      const after = reviseWeek(plan, `${name} on ${day}`, { ...household, justHad }, random).plan;
+      expect(changedIn(after).map((meal) => meal.name)).toEqual([name]);
+    }
+});
+
 test('a food for every day comes every day', () => {
   const after = revise('salmon for dinner every day');
   expect(after.meals.filter(({ slot }) => slot === 'dinner').filter(has(/salmon/i))).toHaveLength(7);

@@ -3,7 +3,7 @@ import { staying } from './changed-plan';
 import { IN_PLACE_OF_MEAT } from './make-week';
 import { BY_CHOICE, type Place } from './places';
 import type { WishedWeek } from './wished-week';
-import { hasWants, isCalledSo, isOnlyPlace, wants } from './wishes';
+import { hasWants, isCalledSo, isNamed, isOnlyPlace, wants } from './wishes';
 
 /** How much cheaper or shorter it becomes. */
 export const LESS = 0.85;
@@ -61,9 +61,10 @@ function meeting(week: WishedWeek): DishesAt {
   const isWanted = wants(wishes);
   const wantsEach = wishes.more.map((food) => wants({ more: [food], goals: [] }));
   return (place) => {
-    const choices = preferred(othersAt(place).filter(isWanted), (choice) =>
-      wantsEach.every((has) => has(choice)),
-    );
+    const having = othersAt(place).filter(isWanted);
+    const named = having.filter(isNamed(wishes));
+    if (named.length > 0) return named;
+    const choices = preferred(having, (choice) => wantsEach.every((has) => has(choice)));
     const liked = preferred(choices, (choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
     return wishes.everywhere ? liked : newOf(liked, week);
   };

@@ -5,7 +5,7 @@ import { asksOf, candidatesOf, householdOf } from './changed-plan';
 import { batchesToSplit, cookedApart, halved, isPartly } from './cook-apart';
 import { tasteOf } from './make-week';
 import { type Place, placesOf, prepLimit } from './places';
-import { hasLess, isMeant, rulesOut, type Wishes, wants } from './wishes';
+import { hasLess, isMeant, isNamed, rulesOut, type Wishes, wants } from './wishes';
 
 /** Tells which days of the week are over, and which of today's meals are eaten. */
 export function overIn({ weekStart }: MealPlan, { today = weekStart, logged = [] }: Household) {
@@ -60,7 +60,7 @@ function openedFor(plan: MealPlan, wishes: Wishes, household: Household) {
 
 /** Which meals a wish may change, and which of them meet it or go against it. */
 function meantIn(
-  { plan, wishes, places, mealAt, knownAt }: ReturnType<typeof openedFor>,
+  { plan, wishes, places, mealAt, knownAt, othersAt }: ReturnType<typeof openedFor>,
   household: Household,
 ) {
   const isOver = overIn(plan, household);
@@ -80,7 +80,10 @@ function meantIn(
     scope,
     /** Nobody cooks twice for a week that is cheaper, quicker or more varied. */
     toCook: scope.filter(({ isBatch }) => !(isBatch && household.isPrepped)),
-    having: spoken.filter((place) => isWanted(knownAt(place) ?? { name: '', goals: [] })),
+    having: spoken.filter(
+      (place) =>
+        isWanted(knownAt(place) ?? { name: '', goals: [] }) && !othersAt(place).some(isNamed(wishes)),
+    ),
     ruledOut: scope.filter((place) => {
       const meal = mealAt(place);
       const isOffDiet = wishes.diets.length > 0 && !knownAt(place);

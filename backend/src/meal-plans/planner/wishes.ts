@@ -2,6 +2,7 @@ import type { Meal, MealDietId, MealGoalId, MealSlot } from '@brovik/shared';
 import { forbiddenFoods, isDishCalled, mentions } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { type Grocery, groceryNamed } from '../kitchen/groceries';
+import { singular } from '../kitchen/vocabulary';
 import type { Candidate } from './candidates';
 
 /** What a sentence asks of a week. */
@@ -77,6 +78,14 @@ export const isCalledSo =
   ({ more }: Wishes) =>
   ({ name }: Pick<Candidate, 'name'>): boolean =>
     mentions(name, more);
+
+const wordsOf = (name: string) => singular(name).replace(/ (?:and|with)(?= )/g, '');
+
+/** "Pork and green beans" is the dish of that name, not any with pork or green beans. */
+export function isNamed({ more }: Wishes): (dish: Pick<Candidate, 'name'>) => boolean {
+  const words = wordsOf(more.join(' '));
+  return ({ name }) => wordsOf(name) === words;
+}
 
 /** Tells which dishes have what there is to be more of. */
 export function wants({
