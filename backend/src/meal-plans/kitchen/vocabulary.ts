@@ -59,7 +59,7 @@ chicken leg > chicken drumstick
 aubergine > eggplant
 coriander > cilantro
 lettuce, green salad, iceberg > romaine
-vegetable, veggie, veg > broccoli, cauliflower, green bean, asparagus, brussels sprout, spinach, kale, cabbage, zucchini, eggplant, bell pepper, butternut squash, spaghetti squash / vegetable, veggie, salad
+vegetable, veggie, veg > broccoli, cauliflower, green bean, asparagus, brussels sprout, spinach, kale, cabbage, zucchini, eggplant, butternut squash, spaghetti squash / vegetable, veggie, salad
 leafy green, green, dark green > spinach, kale, romaine
 sprout > brussels sprout
 cauliflower rice > frozen cauliflower rice
