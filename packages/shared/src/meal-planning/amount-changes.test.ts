@@ -62,6 +62,16 @@ describe('a changed amount', () => {
     );
   });
 
+  it.each([
+    ['Eggs', 2, 0.5, 'Beat 2 eggs, and fry them.', 'Beat 1 egg, and fry them.'],
+    ['Lemon', 1, 1.5, 'Add the juice of 1 lemon.', 'Add the juice of 1½ lemons.'],
+    ['Potato', 1, 2, 'Dice 1 potato.', 'Dice 2 potatoes.'],
+  ])('names %s in the singular or the plural', (name, amount, ratio, before, after) => {
+    const dish = meal({ id: 'dish', ingredients: [food(name, { amount })], steps: [step(before)] });
+    const changed = planWithAmount({ ...plan, meals: [dish] }, 'dish', name, ratio);
+    expect(changed.meals[0]?.steps).toEqual([step(after)]);
+  });
+
   it('keeps the unit in which a step measures, and its minutes', () => {
     const brown = { text: 'Brown 2 lb chicken.', minutes: 8 };
     const bowl = meal({ id: 'bowl', ingredients: [chicken], steps: [brown] });

@@ -4,7 +4,8 @@ import { firstCharacters, textUpTo } from '../schemas';
 import { plainWords } from '../words';
 import { mealCost, planTotal } from './budget';
 import { MAX_AMOUNT_RATIO, MAX_COOK_AMOUNTS, type MealCook } from './cook-records';
-import { cookLabel } from './cook-units';
+import { cookLabel, cookNumber } from './cook-units';
+import { foodNoun } from './food-noun';
 import {
   MAX_MEAL_STEPS,
   MAX_PREP_STEPS,
@@ -74,8 +75,14 @@ function adjustedStep(
   let position = 0;
   for (const { food, start, end, amount, unit } of stepAmounts(step.text, foods)) {
     if (!food || !isChanged(food)) continue;
-    text += step.text.slice(position, start) + cookLabel(amount * ratio, unit || food.ingredient.unit);
+    const label = cookLabel(amount * ratio, unit || food.ingredient.unit);
+    text += step.text.slice(position, start) + label;
     position = end;
+    // Half of "2 eggs" is "1 egg".
+    const nounFor = (count: number) => ` ${foodNoun(food.ingredient.name, count, unit)}`;
+    if (!step.text.startsWith(nounFor(amount), end)) continue;
+    text += nounFor(cookNumber(label));
+    position += nounFor(amount).length;
   }
   return { ...step, text: firstCharacters(text + step.text.slice(position), MAX_STEP_CHARS) };
 }
