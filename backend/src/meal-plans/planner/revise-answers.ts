@@ -39,13 +39,17 @@ export const isForLater = ({ wishes, ruledOut }: WishedWeek): boolean =>
 
 /** Why all meals stay. */
 export function whyUnchanged(week: WishedWeek): string {
-  const { plan, wishes, scope, having, candidatesFor } = week;
+  const { plan, wishes, scope, having, knownAt, candidatesFor } = week;
   const food = joinAnd(wishes.more);
   if (!food)
     return isForLater(week)
       ? 'Nothing still to be cooked had to change for that. What you swap in follows it too.'
       : "That wouldn't change any of your meals.";
-  if (having.length > 0) return `Your week has ${food} already.`;
+  const had = wishes.more.filter((one) => {
+    const hasFood = wants({ more: [one], goals: [] });
+    return having.some((place) => hasFood(knownAt(place) ?? { name: '', goals: [] }));
+  });
+  if (had.length > 0) return `Your week has ${joinAnd(had)} already.`;
   const isWanted = wants(wishes);
   const alone = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
   return scope.some((place) => place.isBatch && candidatesFor(alone(place)).some(isWanted))

@@ -396,6 +396,17 @@ test('a dish that is named comes, though the day has one like it and the week be
     }
 });
 
+test('two foods for a dinner with one of them bring both, or the answer names the one', () => {
+  const bolognese = revise('bolognese for dinner on Friday');
+  const dinner = revise('pasta and broccoli for dinner on Friday', bolognese).meals.find(
+    ({ slot, day }) => slot === 'dinner' && day === 4,
+  );
+  expect([/pasta/i, /broccoli/i].map((food) => dinner && has(food)(dinner))).toEqual([true, true]);
+  expect(() => revise('beef and tuna for dinner on Friday', bolognese)).toThrow(
+    'Your week has beef already.',
+  );
+});
+
 test('a food for every day comes every day', () => {
   const after = revise('salmon for dinner every day');
   expect(after.meals.filter(({ slot }) => slot === 'dinner').filter(has(/salmon/i))).toHaveLength(7);

@@ -3,7 +3,7 @@ import { staying } from './changed-plan';
 import { IN_PLACE_OF_MEAT } from './make-week';
 import { BY_CHOICE, type Place } from './places';
 import type { WishedWeek } from './wished-week';
-import { hasWants, isCalledSo, isNamed, isOnlyPlace, wants } from './wishes';
+import { hasWants, isCalledSo, isNamed, isOnlyPlace, wants, wantsEach } from './wishes';
 
 /** How much cheaper or shorter it becomes. */
 export const LESS = 0.85;
@@ -59,12 +59,12 @@ function sharedOut(
 function meeting(week: WishedWeek): DishesAt {
   const { wishes, othersAt, taste } = week;
   const isWanted = wants(wishes);
-  const wantsEach = wishes.more.map((food) => wants({ more: [food], goals: [] }));
+  const hasEach = wantsEach(wishes);
   return (place) => {
     const having = othersAt(place).filter(isWanted);
     const named = having.filter(isNamed(wishes));
     if (named.length > 0) return named;
-    const choices = preferred(having, (choice) => wantsEach.every((has) => has(choice)));
+    const choices = preferred(having, hasEach);
     const liked = preferred(choices, (choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
     return wishes.everywhere ? liked : newOf(liked, week);
   };

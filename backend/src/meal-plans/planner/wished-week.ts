@@ -5,7 +5,7 @@ import { asksOf, candidatesOf, householdOf } from './changed-plan';
 import { batchesToSplit, cookedApart, halved, isPartly } from './cook-apart';
 import { tasteOf } from './make-week';
 import { type Place, placesOf, prepLimit } from './places';
-import { hasLess, isMeant, isNamed, rulesOut, type Wishes, wants } from './wishes';
+import { hasLess, isMeant, isNamed, rulesOut, type Wishes, wants, wantsEach } from './wishes';
 
 /** Tells which days of the week are over, and which of today's meals are eaten. */
 export function overIn({ weekStart }: MealPlan, { today = weekStart, logged = [] }: Household) {
@@ -70,6 +70,15 @@ function meantIn(
   const scope = spoken.filter((place) => !isPartly(wishes, place));
 
   const isWanted = wants(wishes);
+  const isNamedSo = isNamed(wishes);
+  const hasEach = wantsEach(wishes);
+  /** Bolognese is "pasta and broccoli on Friday" only where no dish with both could come. */
+  function isMet(place: Place): boolean {
+    const known = knownAt(place) ?? { name: '', goals: [] };
+    const isBetter = (choice: Candidate) =>
+      isNamedSo(choice) || (!hasEach(known) && isWanted(choice) && hasEach(choice));
+    return isWanted(known) && !(wishes.days.length > 0 && othersAt(place).some(isBetter));
+  }
   const isTooMuch = hasLess(wishes);
   const isRuledOut = rulesOut(wishes);
   // Less is not none: every other one goes.
@@ -80,10 +89,7 @@ function meantIn(
     scope,
     /** Nobody cooks twice for a week that is cheaper, quicker or more varied. */
     toCook: scope.filter(({ isBatch }) => !(isBatch && household.isPrepped)),
-    having: spoken.filter(
-      (place) =>
-        isWanted(knownAt(place) ?? { name: '', goals: [] }) && !othersAt(place).some(isNamed(wishes)),
-    ),
+    having: spoken.filter(isMet),
     ruledOut: scope.filter((place) => {
       const meal = mealAt(place);
       const isOffDiet = wishes.diets.length > 0 && !knownAt(place);

@@ -103,6 +103,12 @@ export function wants({
     (more.length === 0 || liked.has(dish.name)) && goals.every((goal) => dish.goals.includes(goal));
 }
 
+/** Tells which dishes have all of the foods that there are to be more of. */
+export function wantsEach({ more }: Wishes): ReturnType<typeof wants> {
+  const each = more.map((food) => wants({ more: [food], goals: [] }));
+  return (dish) => each.every((has) => has(dish));
+}
+
 /** Tells which dishes have what there is to be less of. */
 export const hasLess = ({ less }: Wishes): ReturnType<typeof wants> =>
   less.length > 0 ? wants({ more: less, goals: [] }) : () => false;
