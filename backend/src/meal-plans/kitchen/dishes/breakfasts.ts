@@ -78,7 +78,7 @@ Thick, cold and full of fiber.
 - none 3 | When you eat, top it with {strawberries}, sliced, and {almonds}, chopped.
 
 Coconut chia pudding | 🥥 | breakfast snack | keeps 5, cold
-Rich coconut, hardly any carbs and no cooking.
+Rich coconut, few carbs and no cooking.
 ½ cup chia seeds, 1 can coconut milk, 1 cup almond milk, 1 cup blueberries~, ¼ cup pumpkin seeds
 - none 3+5 | Whisk {chia seeds} with {coconut milk} and {almond milk}; whisk again after five minutes and chill for two hours or overnight.
 - none 2 | Top with {blueberries} and {pumpkin seeds}.
@@ -218,7 +218,7 @@ Thick, nutty and low in carbs.
 - none 4+5 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill for two hours or overnight.
 
 Southwest tofu scramble | 🌮 | breakfast | keeps 4, freezes
-Hot sauce optional, hunger until noon unlikely.
+Smoky and filling: hunger until noon is unlikely.
 3 blocks firm tofu, 1 can black beans, ¾ cup salsa, 2 tsp cumin, 1 tbsp olive oil
 - stove 7 | Crumble {firm tofu} and fry it in {olive oil} with {cumin} and salt until golden.
 - stove 3 | Stir in {black beans}, drained, and {salsa} and cook until hot.
@@ -300,7 +300,7 @@ Crisp potatoes, smoky crumbs, and full until noon.
 - stove 6 | Add the soy, {½ olive oil} and {smoked paprika} and fry until crisp.
 
 Peanut butter overnight oats | 🥜 | breakfast | keeps 5, freezes, cold, kids
-Five spoonfuls from the cupboard, and nobody is hungry at ten.
+Four things in a jar, and nobody is hungry at ten.
 2½ cups rolled oats, 3 cups milk, ½ cup peanut butter, 2 tbsp brown sugar
 - none 6 | Whisk {peanut butter} with {brown sugar} and a little of {milk} until smooth, then with the rest. Stir in {rolled oats}, fill a jar for each serving and chill for two hours or overnight.
 

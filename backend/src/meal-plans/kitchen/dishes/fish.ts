@@ -32,20 +32,20 @@ Juicy shrimp, and no long wait.
 - stove 6 | Fry {shrimp} in {½ butter} until pink.[ Add {garlic}, minced, for a minute.] Toss with the zucchini and the juice of {lemon}.[ Finish with {parmesan}.]
 
 Shrimp fried rice | 🍤 | lunch dinner | keeps 2, kids
-Everything in one pan, nothing left over.
+Everything in it, nothing left over.
 1¼ lb shrimp, 1½ cups white rice, 3 eggs, 1½ cups frozen peas, 2 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 7 | Fry {shrimp} in {sesame oil} until pink and set it aside.
 - stove 9 | Fry {carrots}, diced, and scramble {eggs} beside them. Add the rice, {frozen peas}, {soy sauce} and the shrimp.[ Scatter {green onions} on top.]
 
 Tuna pasta salad | 🥗 | lunch | keeps 4, cold, kids
-Cold, lemony and cheap as lunch gets.
+Cold, lemony and good for days.
 12 oz pasta, 3 cans tuna, 2 cups cherry tomatoes, 1 cucumber, 3 tbsp olive oil, 1 lemon, 1 cup frozen peas
 - stove 2+12 | Boil {pasta} in salted water, adding {frozen peas} for the last minute. Drain and cool under water.
 - none 7 | Toss with {tuna}, drained, {cherry tomatoes}, halved, {cucumber}, diced, {olive oil} and the juice of {lemon}.
 
 Tuna pasta bake | 🐟 | lunch dinner | keeps 3, freezes, kids, comfort
-Crisp on top, creamy below, and cheap all the way through.
+Crisp on top and creamy below.
 12 oz pasta, 3 cans tuna, 1 can crushed tomatoes, 2 cups cottage cheese, 2 cups mozzarella, 1 cup frozen peas
 - stove 2+11 | Boil {pasta} in salted water and drain it.
 - oven 6+20 | Mix it with {tuna}, drained, {crushed tomatoes}, {cottage cheese} and {frozen peas} in a baking dish, cover with {mozzarella} and bake at 400°F until golden.
@@ -69,7 +69,7 @@ Creamy without the mayo, and no cooking.
 - none 3 | Chop {romaine}, dress it with {olive oil} and spoon the tuna on top.
 
 Tuna melts | 🥪 | lunch | kids, comfort
-The diner's best, from the cupboard.
+The diner's best, made at home.
 3 cans tuna, ¼ cup mayonnaise, 8 slices whole wheat bread, 8 slices cheddar, 2 stalks celery, 1 tbsp olive oil
 - none 5 | Mix {tuna}, drained, with {mayonnaise}.[ Add {celery}, finely diced.] Divide it between {whole wheat bread} with {cheddar}.
 - stove 8 | Brush the outsides with {olive oil} and fry until golden and melted.
@@ -81,7 +81,7 @@ Mediterranean, mild and low in carbs.
 - stove/microwave 3 | Wilt {spinach} with a pinch of salt and serve the fish on it.
 
 Thai coconut shrimp soup | 🍜 | lunch dinner | keeps 2
-Hot, sour and creamy, with noodles at the bottom.
+Bright, sour and creamy, with noodles at the bottom.
 1 lb shrimp, 8 oz rice noodles, 1 can coconut milk, 3 cups vegetable broth, 2 tbsp thai curry paste, 1 red bell pepper~, 2 limes, 2 tbsp cilantro
 - stove 8 | Fry {thai curry paste} until it smells good, then add {coconut milk}, {vegetable broth} and {red bell pepper|, sliced,} and simmer.
 - stove 6 | Add {rice noodles} and {shrimp} until the shrimp is pink. Add the juice of {limes}.[ Scatter {cilantro} on top.]

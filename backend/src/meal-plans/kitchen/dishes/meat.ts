@@ -48,7 +48,7 @@ Browned beef and melted cheese, with the greens hidden in it.
 - stove 7 | Add {zucchini}, diced, and cook until just soft. Melt {cheddar} over the top.
 
 Sausage and cabbage skillet | 🌭 | lunch dinner | keeps 4, freezes, comfort
-One pan, hardly any carbs, and even better the next day.
+One pan, few carbs, and even better the next day.
 1½ lb italian sausage, 10 cups cabbage, 2 tbsp butter, 1 tbsp dijon mustard, 1 tbsp vinegar
 - stove 10 | Slice {italian sausage} and brown it in a large pan.
 - stove 4+10 | Add {butter} and {cabbage}, shredded, cover and cook until soft.[ Stir in {dijon mustard}.] Finish with {vinegar} and pepper.
@@ -109,7 +109,7 @@ The takeout box, without the box.
 - stove 8 | Push them aside and scramble {eggs}. Add the rice, {frozen peas} and {soy sauce} and fry until hot.[ Scatter {green onions} on top.]
 
 Lamb kofta with cucumber salad | 🥙 | lunch dinner | 
-Spiced lamb, cool cucumber, almost no carbs.
+Spiced lamb, cool cucumber, few carbs.
 1¼ lb ground lamb, 2 tsp cumin, 1 tsp smoked paprika, 2 cucumbers, 2 tomatoes, ½ cup greek yogurt, 1 lemon, 1 tbsp olive oil
 - stove 14 | Mix {ground lamb} with {cumin}, {smoked paprika} and salt, shape {12 small logs} and brown them all over.
 - none 8 | Dice {cucumbers} and {tomatoes} and toss with {olive oil} and the juice of {lemon}. Serve with {greek yogurt}.
@@ -127,7 +127,7 @@ Crisp bread, stretchy middle, a tomato for good manners.
 - none 2 | Serve with {tomatoes}, sliced.
 
 Beef and cabbage soup | 🍲 | lunch dinner | keeps 4, freezes, comfort
-Cheap, filling and better every day.
+Hearty, filling and better every day.
 1½ lb ground beef, 8 cups cabbage, 1 can diced tomatoes, 4 cups chicken broth, 1 tbsp smoked paprika
 - stove 7 | Brown {ground beef} with {smoked paprika} and salt in a large pot.
 - stove 4+15 | Add {cabbage}, shredded, {diced tomatoes} and {chicken broth} and simmer until soft.
@@ -145,7 +145,7 @@ Quick, one pan, tastes of a slow Sunday.
 - stove 3+3 | Add {cherry tomatoes} and {white beans}, drained, and wilt {spinach} into them.
 
 Roast sausage and broccoli | 🥦 | lunch dinner | keeps 4, kids
-A little cutting; the oven does the rest.
+A little cutting; the heat does the rest.
 1½ lb italian sausage, 1½ lb broccoli, 2 tbsp olive oil, 1 lemon
 - oven/air_fryer 6+22 | Cut {broccoli} into florets and toss it with {olive oil} and salt. Lay {italian sausage} on top and roast at 425°F until browned. Squeeze {lemon} over it.
 
@@ -156,7 +156,7 @@ Creamy, peppery and good for cold evenings.
 - stove 4+10 | Add {chicken broth} and {kale}, stripped and chopped, and simmer until soft. Stir in {heavy cream}.
 
 Pork and green beans | 🥢 | lunch dinner | keeps 4, freezes
-Salty, gingery and quicker than the rice it doesn't need.
+Salty, savory and quicker than the rice it doesn't need.
 1½ lb pork tenderloin, 1½ lb green beans~, 3 tbsp soy sauce, 3 tbsp sesame oil, ½ cup peanuts, 1 tbsp ginger, 3 cloves garlic
 - stove 8 | Slice {pork tenderloin} into strips and brown it in {sesame oil}.[ Add {ginger}, grated.][ Add {garlic}, minced.]
 - stove 5 | Add {green beans} and a splash of water, cook until tender and stir in {soy sauce} and {peanuts}.

@@ -1,5 +1,5 @@
 export const MEATLESS = `
-Red lentil dal with rice | 🍛 | lunch dinner | keeps 4, freezes, comfort
+Lentil dal with rice | 🍛 | lunch dinner | keeps 4, freezes, comfort
 Costs almost nothing, tastes like patience.
 1½ cups dried lentils, 1½ cups white rice, 1 can coconut milk, 1 onion, 4 cloves garlic, 1 tbsp ginger, 2 tbsp curry powder, 1 tbsp olive oil, 4 cups spinach~
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water with a pinch of salt.
@@ -14,7 +14,7 @@ The best money you'll spend all week.
 - stove 2+10 | Stir in {black beans} with their liquid and simmer until thick. Serve over the rice with {salsa}.
 
 Chickpea coconut curry | 🍛 | lunch dinner | keeps 4, freezes
-Golden, creamy and from the cupboard.
+Golden, creamy and mostly from the cupboard.
 2 cans chickpeas, 1 can coconut milk, 1 can diced tomatoes, 1½ cups white rice, 1 onion, 3 cloves garlic, 2 tbsp curry powder, 6 cups spinach~, 1 tbsp olive oil
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - stove 7 | Warm {curry powder} in {olive oil}.[ Soften {onion}, chopped.][ Add {garlic}, minced.]
@@ -115,7 +115,7 @@ All the cheese pull, none of the frying.
 - oven 6+18 | Layer it with {marinara sauce} and {mozzarella}, top with {breadcrumbs} and bake until bubbling.
 
 Spaghetti squash with feta and tomatoes | 🍝 | lunch dinner | keeps 3
-Strands like pasta, with a tenth of the carbs.
+Strands like pasta, with a fifth of the carbs.
 1 spaghetti squash, 3 cups cherry tomatoes, 1½ cups feta, 3 tbsp olive oil, 4 cups spinach~, ½ cup walnuts
 - oven/microwave 5+35 | Halve {spaghetti squash}, remove the seeds and cook cut side down until a fork pulls out strands.
 - stove/microwave 8 | Burst {cherry tomatoes} in {olive oil}, wilt {spinach} into them and toss with the strands. Crumble {feta} and {walnuts} on top.
@@ -152,7 +152,7 @@ Some stirring that feels like a holiday.
 - stove 24 | Stir in {white rice}, then {vegetable broth}, a ladle at a time, until creamy. Finish with {½ butter}, salt and pepper.[ Stir in {parmesan}.]
 
 Veggie fried rice with egg | 🍳 | lunch dinner | keeps 3, kids
-What's in the freezer, made good.
+A little of everything, golden from the pan.
 1½ cups white rice, 6 eggs, 1½ cups frozen peas, 2 carrots, 1 red bell pepper~, 3 tbsp soy sauce, 1 tbsp sesame oil
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 8 | Fry {carrots}, diced, and {red bell pepper|, diced,} in {sesame oil}.
@@ -179,14 +179,14 @@ Smoky beans, cool avocado, a squeeze of lime.
 - none 6 | Fill them with the beans, {cabbage}, shredded, {avocados}, sliced, and {salsa}. Finish with the juice of {lime}.
 
 Lemony chickpea couscous | 🍚 | lunch dinner | keeps 4, kids
-Fluffy, bright and nearly no washing up.
+Fluffy, bright and soon on the table.
 1½ cups couscous, 2 cans chickpeas, 6 cups spinach~, ¼ cup almonds, 2 tbsp olive oil, 1 tsp cumin, 1 lemon
 & stove/microwave 2+6 | Pour {2 cups boiling water} over {couscous}, cover and fluff.
 & stove/microwave 7 | Warm {chickpeas}, drained, in {olive oil} with {cumin} and wilt {spinach} into them.
 - none 4 | Toss both with the juice of {lemon}, salt and {almonds}, chopped.
 
 Chickpea avocado sandwiches | 🥪 | lunch | kids
-Like egg salad, but from the cupboard.
+Like egg salad, but without the eggs.
 2 cans chickpeas, 2 avocados, 8 slices whole wheat bread, 4 cups romaine, 1 lemon
 - none 10 | Mash {chickpeas}, drained, with {avocados}, the juice of {lemon} and salt. Spread it on {whole wheat bread} and close the sandwiches with {romaine}.
 
@@ -215,7 +215,7 @@ The deli's egg salad, with crunch in place of bread.
 - none 7 | Peel and chop them and mix them with {mayonnaise} and salt.[ Add {celery}, finely diced.][ Stir in {dijon mustard}.] When you eat, spoon it into {romaine}, in leaves.
 
 Lentils and rice | 🍚 | lunch dinner | keeps 4, freezes, comfort
-Two bags from the cupboard, and the cheapest good dinner there is.
+Two bags from the cupboard, and hardly a cheaper dinner.
 1½ cups dried lentils, 1½ cups white rice, 2 onions, ¼ cup olive oil, 2 tsp cumin
 - stove 6 | Warm {cumin} in {olive oil} in a large pot.[ Add {onions}, thinly sliced, and fry until brown.]
 - stove 2+28 | Add {dried lentils} and {6 cups water} and simmer for 10 minutes. Stir in {white rice} and salt, cover and cook until both are tender.

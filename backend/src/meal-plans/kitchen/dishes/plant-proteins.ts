@@ -66,7 +66,7 @@ The green one that keeps you full for hours.
 - none 4 | Toss everything with {soy sauce}, {sesame oil} and the juice of {lime}. Top with {peanuts}.
 
 Smoky soy chili | 🌶️ | lunch dinner | keeps 4, freezes, kids, comfort
-Thick, dark and with more protein than the beef kind.
+Thick, dark and as filling as the beef kind.
 2 cups textured soy protein, 2 cans kidney beans, 1 can crushed tomatoes, 1 red bell pepper~, 1 onion, 2 tbsp chili powder, 1 tbsp olive oil
 - stove 5 | Soften {red bell pepper|, diced,} in {olive oil} in a large pot.[ Add {onion}, chopped.]
 - stove 3+18 | Stir in {textured soy protein}, {kidney beans} with their liquid, {crushed tomatoes}, {chili powder} and {2 cups water}. Simmer until thick and season with salt.
@@ -125,7 +125,7 @@ The takeout favorite, at home and from plants.
 - stove 2+8 | Add {crushed tomatoes}, {coconut milk} and {frozen peas} and simmer. Season with salt and serve over the rice.
 
 Tofu cauliflower rice | 🍚 | lunch dinner | keeps 4, freezes
-Fried rice's flavor with hardly any carbs.
+Fried rice's flavor with few carbs.
 3 blocks firm tofu, 6 cups frozen cauliflower rice, 1 cup frozen edamame, 3 tbsp soy sauce, 2 tbsp sesame oil, 3 green onions
 - stove 7 | Crumble {firm tofu} and fry it in {sesame oil} until golden.
 - stove 6 | Add {frozen cauliflower rice} and {frozen edamame} and fry until dry. Stir in {soy sauce}.[ Scatter {green onions} on top.]
@@ -188,7 +188,7 @@ Sunday dinner that slices thin.
 - oven 8+52 | Bake it at 375°F. Cut {potatoes} and {carrots} into chunks, toss them with {olive oil} and salt and roast them beside it. Let the loaf rest before you slice it.
 
 Lentil and soy curry | 🍛 | lunch dinner | keeps 4, freezes, comfort
-Everything from the cupboard, and nothing to chop.
+Thick, golden, and nothing to chop.
 1½ cups dried lentils, 1 cup textured soy protein, 1 can crushed tomatoes, 4 cups spinach~, 2 tbsp curry powder, 2 tbsp olive oil, 1 tbsp ginger
 - stove 3+22 | Warm {curry powder} in {olive oil} in a large pot.[ Add {ginger}, grated.] Add {dried lentils}, {crushed tomatoes} and {4 cups water} and simmer until soft.
 - stove 2+5 | Stir in {textured soy protein} and {spinach} and simmer until thick. Season with salt.

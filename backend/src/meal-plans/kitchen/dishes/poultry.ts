@@ -113,7 +113,7 @@ Sticky fingers for little money.
 - none 8 | Shred {cabbage} and grate {carrots}. Toss with {mayonnaise}, {vinegar} and salt and keep the slaw cold.
 
 Chicken cauliflower fried rice | 🍚 | lunch dinner | keeps 3
-Tastes of fried rice, with a pound of vegetables in it.
+Tastes of fried rice, with a pile of vegetables in it.
 1½ lb chicken breast, 6 cups frozen cauliflower rice, 4 eggs, 1 red bell pepper~, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
 - stove 10 | Dice {chicken breast} and brown it in {sesame oil}. Add {red bell pepper|, diced}.
 - stove 8 | Add {frozen cauliflower rice} and fry until dry. Push it aside, scramble {eggs}, then toss it all with {soy sauce}.[ Scatter {green onions} on top.]
@@ -125,7 +125,7 @@ Golden chicken, melted cheese and a pile of zucchini.
 - stove 8 | Add {zucchini}, in half moons, and {cherry tomatoes} and cook until just soft. Melt {mozzarella} over the top.
 
 Turkey burgers with sweet potato wedges | 🍔 | dinner | kids, comfort
-Juicy burgers, crisp wedges, no fryer.
+Juicy burgers and crisp wedges, made at home.
 1¼ lb ground turkey, 4 burger buns, 3 sweet potatoes, 2 tomatoes, 1 tsp smoked paprika, 2 tbsp olive oil, 4 slices cheddar
 - oven/air_fryer 6+25 | Cut {sweet potatoes} into wedges, toss with {olive oil}, {smoked paprika} and salt and roast at 425°F until crisp.
 - stove 12 | Shape {ground turkey} into {4 patties}, salt them and fry until 165°F inside. Melt {cheddar} on top.
@@ -181,7 +181,7 @@ A mountain of cabbage that turns into dinner.
 - stove 6 | Add {cabbage}, shredded, and {soy sauce} and toss until just soft.
 
 Broccoli chicken bake | 🥦 | lunch dinner | keeps 4, freezes, kids, comfort
-Bubbling, golden and nearly free of carbs.
+Bubbling, golden and low in carbs.
 1¾ lb chicken breast, 1½ lb broccoli~, 4 tbsp cream cheese, 1½ cups cheddar
 - oven 9+28 | Dice {chicken breast} and mix it in a baking dish with {cream cheese}, salt, pepper and {broccoli|, in small florets}. Cover with {cheddar} and bake at 400°F until the chicken is 165°F inside.
 

@@ -86,7 +86,7 @@ Crisp, smoky and high in fiber.
 - oven/air_fryer 4+28 | Drain {chickpeas} and pat them dry. Toss with {olive oil}, {smoked paprika} and salt and roast at 400°F until crisp.
 
 Trail mix | 🥜 | snack | keeps 7, kids
-Mixed in a minute, at home in any bag.
+Quickly mixed, at home in any bag.
 ½ cup almonds, ⅓ cup pumpkin seeds, ⅓ cup raisins, 1 oz dark chocolate
 - none 4 | Chop {dark chocolate} and mix it with {almonds}, {pumpkin seeds} and {raisins}.
 
@@ -142,7 +142,7 @@ Chewy, sweet and better cold than you'd think.
 - oven/air_fryer/stove 5+18 | Cut {firm tofu} into cubes, toss them with {olive oil} and salt and cook until firm and golden. Stir in {barbecue sauce}.
 
 Chocolate protein bites | 🍫 | snack | keeps 7, freezes, kids
-Two of them hold you until dinner.
+A few of them hold you until dinner.
 1 cup rolled oats, 3 scoops whey protein, ⅓ cup peanut butter, ¼ cup maple syrup, 1 oz dark chocolate
 - none 9 | Chop {dark chocolate}. Mix it with {rolled oats}, {whey protein}, {peanut butter}, {maple syrup} and a splash of water, roll into {12 balls} and chill.
 
