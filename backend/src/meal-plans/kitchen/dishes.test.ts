@@ -99,7 +99,7 @@ test('a batch for a week says how it is warmed up, what one day takes at the tab
     return stepsOf(fitted, batch, 28, 1, 7).map(({ text }) => text);
   };
   expect(textOf('Seitan fajitas').at(-1)).toBe(
-    'When you eat, heat what you need in the microwave until it steams, then warm 8 flour tortillas and fill them.',
+    'When you eat, heat what you need in the microwave until it steams, then warm and fill 8 flour tortillas.',
   );
   expect(textOf('Lentils and rice').at(-1)).toMatch(/^When you eat, heat [^,]*\.$/);
   expect(textOf('Peanut butter overnight oats').join()).not.toContain('When you eat');

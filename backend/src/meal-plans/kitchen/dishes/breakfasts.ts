@@ -43,13 +43,13 @@ Cold, crunchy and hardly any work.
 Scrambled eggs on toast | 🍳 | breakfast | kids, comfort
 Soft eggs, crisp toast: the breakfast that never fails.
 8 eggs, 4 tsp butter, 8 slices whole wheat bread, 2 tomatoes
-- stove 7 | Beat {eggs} with salt and scramble them gently in {butter}.
+- stove 7 | Beat {eggs} with salt and scramble gently in {butter}.
 - stove/oven/air_fryer 3 | Toast {whole wheat bread}, pile the eggs on top and serve with {tomatoes}, sliced.
 
 Avocado egg toast | 🥑 | breakfast | 
 Jammy egg over lemony avocado.
 4 eggs, 2 avocados, 4 slices sourdough bread, ½ lemon, ½ tsp hot sauce?
-- stove 2+7 | Boil {eggs} for 7 minutes, then cool and peel them.
+- stove 2+7 | Boil {eggs} for 7 minutes, then cool and peel.
 - stove/oven/air_fryer 5 | Toast {sourdough bread}. Mash {avocados} with the juice of {lemon} and salt, spread it on and top with the halved eggs.[ Finish with {hot sauce}.]
 
 Sausage and pepper breakfast burritos | 🌯 | breakfast | keeps 3, freezes, kids, comfort
@@ -63,13 +63,14 @@ Black bean breakfast tacos | 🌮 | breakfast |
 Smoky beans and soft eggs in warm corn tortillas.
 6 eggs, 1 can black beans, 8 corn tortillas, ½ cup salsa, 1 tsp cumin, 2 tsp olive oil
 - stove 8 | Drain {black beans} and warm them in {olive oil} with {cumin}. Push them aside and scramble {eggs}.
-- stove 4 | Warm {corn tortillas} in a dry pan, fill them and spoon {salsa} on top.
+- stove 4 | Warm {corn tortillas} in a dry pan, fill and spoon {salsa} on top.
 
 Banana protein pancakes | 🥞 | breakfast | keeps 3, freezes, kids
 Fluffy, filling and good cold too.
 2 bananas, 2 cups rolled oats, 4 eggs, 2 scoops whey protein, ¾ cup milk, 1 tbsp baking powder, 1 tbsp butter, ¼ cup maple syrup
 - none 6 | Mash {bananas} well and whisk in {eggs} and {milk}. Stir in {rolled oats}, {whey protein} and {baking powder} and let it thicken.
-- stove 14 | Fry small pancakes in {butter}, two minutes a side, and serve with {maple syrup}.
+- stove 14 | Fry small pancakes in {butter}, two minutes a side.
+- none 1 | When you eat, pour {maple syrup} over them.
 
 Strawberry chia pudding | 🍓 | breakfast snack | keeps 5, cold
 Thick, cold and full of fiber.
@@ -93,7 +94,7 @@ Smoked salmon scramble | 🐟 | breakfast |
 A weekend breakfast, whatever the day.
 10 eggs, 4 oz smoked salmon, ¼ cup cream cheese, 1 tbsp butter, 2 green onions?
 - stove 7 | Scramble {eggs} slowly in {butter}; take them off the heat while still soft.
-- none 2 | Fold in {cream cheese} in small dots and {smoked salmon} in strips.[ Scatter {green onions} on top.]
+- none 2 | Fold in {cream cheese} in small dots and {smoked salmon} in strips.[ Finish with {green onions}, sliced.]
 
 Turkey bacon and egg muffin | 🥪 | breakfast | freezes, keeps 2, kids, comfort
 The drive-through classic, made at home.
@@ -182,7 +183,7 @@ Eggs set in warm avocado halves.
 Smoked salmon and spinach eggs | 🍳 | breakfast | 
 Sunday's breakfast, on any day.
 8 eggs, 4 oz smoked salmon, 2 tbsp cream cheese, 4 cups spinach~, 1 tbsp butter
-- stove 8 | Wilt {spinach} in {butter}, pour in {eggs}, beaten, and scramble them gently with {cream cheese}.
+- stove 8 | Wilt {spinach} in {butter}, pour in {eggs}, beaten, and scramble gently with {cream cheese}.
 - none 2 | Tear {smoked salmon} over the eggs.
 
 Steak and eggs | 🥩 | breakfast | kids, comfort

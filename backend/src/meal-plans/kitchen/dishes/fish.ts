@@ -2,14 +2,14 @@ export const FISH = `
 Salmon with asparagus | 🐟 | lunch dinner | 
 One pan, no fuss, a lot of omega-3.
 4 salmon fillets, 1½ lb asparagus, 2 tbsp olive oil, 1 lemon, 1 tbsp dijon mustard
-- oven/air_fryer 5+12 | Rub {salmon} and {asparagus} with {olive oil} and salt[ and spread {dijon mustard} on the fish]. Roast at 400°F until it flakes.
+- oven/air_fryer 5+12 | Rub {salmon} and {asparagus} with {olive oil} and salt[ and spread {dijon mustard} on the fish]. Roast at 400°F until the fish flakes.
 - none 1 | Squeeze {lemon} over everything.
 
 Teriyaki salmon bowl | 🍣 | lunch dinner | keeps 2, kids
 Sticky salmon on warm rice.
 4 salmon fillets, 1½ cups white rice, ¼ cup soy sauce, 2 tbsp honey, 1 cucumber, 1 cup frozen edamame, 2 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- stove 10 | Sear {salmon} skin down for 5 minutes, turn it, add {soy sauce} and {honey} and spoon the glaze over it until sticky.
+- stove 10 | Sear {salmon} skin down for 5 minutes and turn. Add {soy sauce} and {honey} and spoon the glaze over the fish until sticky.
 - stove/microwave 6 | Heat {frozen edamame} with a splash of water. Fill a bowl for each serving with it, the rice and the salmon. When you eat, add {cucumber}, sliced, and {carrots}, grated.
 
 Lemon cod with potatoes | 🐟 | dinner | kids
@@ -36,7 +36,7 @@ Everything in it, nothing left over.
 1¼ lb shrimp, 1½ cups white rice, 3 eggs, 1½ cups frozen peas, 2 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 7 | Fry {shrimp} in {sesame oil} until pink and set it aside.
-- stove 9 | Fry {carrots}, diced, and scramble {eggs} beside them. Add the rice, {frozen peas}, {soy sauce} and the shrimp.[ Scatter {green onions} on top.]
+- stove 9 | Fry {carrots}, diced, and scramble {eggs} in the same pan. Add the rice, {frozen peas}, {soy sauce} and the shrimp.[ Finish with {green onions}, sliced.]
 
 Tuna pasta salad | 🥗 | lunch | keeps 4, cold, kids
 Cold, lemony and good for days.
@@ -55,7 +55,7 @@ Light, bright and full of fish.
 1¾ lb cod fillets, 1 can crushed tomatoes, 1½ lb potatoes, 1 can white beans, 1 onion, 2 tbsp olive oil, 1 tsp smoked paprika, 2 tbsp parsley
 - stove 9 | Fry {potatoes}, diced small, in {olive oil} with {smoked paprika} in a large pot.[ Add {onion}, chopped.]
 - stove 3+18 | Add {crushed tomatoes}, {white beans}, drained, and {1 cup water} and simmer until the potatoes are soft.
-- stove 2+6 | Lay in {cod}, in pieces, and simmer until it flakes.[ Scatter {parsley} on top.]
+- stove 2+6 | Lay in {cod}, in pieces, and simmer until the fish flakes.[ Scatter {parsley} on top.]
 
 Tuna white bean salad | 🥗 | lunch dinner | keeps 3, cold
 A few cans, some lemon, no stove.
@@ -114,6 +114,6 @@ Melted cheese over things that keep you full.
 Tuna egg salad | 🥗 | lunch | keeps 4, cold
 Two cupboard heroes in one bowl.
 3 cans tuna, 6 eggs, ½ cup mayonnaise, 1 cucumber, 1 tbsp dijon mustard, 1 head romaine
-- stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.
-- none 6 | Peel and chop them and mix them with {tuna}, drained, and {mayonnaise}.[ Stir in {dijon mustard}.] When you eat, serve it on {romaine} with {cucumber}, sliced.
+- stove 2+11 | Boil {eggs} for 10 minutes and cool in ice water.
+- none 6 | Peel, chop and mix with {tuna}, drained, and {mayonnaise}.[ Stir in {dijon mustard}.] When you eat, serve it on {romaine} with {cucumber}, sliced.
 `;

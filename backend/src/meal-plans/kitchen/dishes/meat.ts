@@ -62,8 +62,8 @@ The whole burger but the bun.
 Cheeseburgers with salad | 🍔 | dinner | kids, comfort
 Four minutes a side, and nobody misses the drive-through.
 1¼ lb lean ground beef, 4 burger buns, 4 slices cheddar, 2 tomatoes, 4 cups romaine, 2 tbsp olive oil, 1 tbsp vinegar
-- stove 12 | Shape {lean ground beef} into {4 patties}, salt them and fry until 160°F inside. Melt {cheddar} on top.
-- none 5 | Put the patties into {burger buns} with {tomatoes}, sliced. Toss {romaine}, chopped, with {olive oil}, {vinegar} and salt and serve it beside them.
+- stove 12 | Salt {lean ground beef}, shape it into {4 patties} and fry until 160°F inside. Melt {cheddar} on top.
+- none 5 | Fill {burger buns} with the meat and {tomatoes}, sliced. Toss {romaine}, chopped, with {olive oil}, {vinegar} and salt and serve it on the side.
 
 Beef and vegetable stew | 🍲 | lunch dinner | keeps 4, freezes, kids, comfort
 One pot, low heat, a quiet Sunday.
@@ -80,8 +80,8 @@ Stuffed peppers without the stuffing.
 Pork chops with green beans | 🥩 | lunch dinner | keeps 3, kids
 Golden chops in a mustard pan sauce.
 4 pork chops, 1½ lb green beans~, 3 tbsp olive oil, 1 tbsp dijon mustard, ½ lemon
-- stove 3+9 | Salt {pork chops} and fry them in {½ olive oil} until golden and 145°F inside. Let them rest.
-- stove 8 | Cook {green beans} in the same pan with a splash of water. Stir in {½ olive oil} with the juice of {lemon}[ and {dijon mustard}] and spoon it over the chops.
+- stove 3+9 | Salt {pork chops} and fry in {½ olive oil} until golden and 145°F inside. Let the meat rest.
+- stove 8 | Cook {green beans} in the same pan with a splash of water. Stir in {½ olive oil} with the juice of {lemon}[ and {dijon mustard}] and spoon it over the meat.
 
 Roast pork tenderloin with potatoes | 🍖 | dinner | keeps 4, kids
 Sunday dinner for a weeknight price.
@@ -92,7 +92,7 @@ Sunday dinner for a weeknight price.
 Pulled pork rice bowls | 🍚 | lunch dinner | keeps 4, freezes, kids, comfort
 The oven does the work, and a fork the rest.
 2 lb pork shoulder, 1½ cups white rice, ½ cup barbecue sauce, 4 cups cabbage, 1 tbsp smoked paprika, 1 tbsp vinegar
-- oven 5+150 | Rub {pork shoulder}, in four pieces, with {smoked paprika} and salt. Bake it at 325°F in a covered pot with {1 cup water} until it falls apart.
+- oven 5+150 | Rub {pork shoulder}, in large pieces, with {smoked paprika} and salt. Bake it at 325°F in a covered pot with {1 cup water} until it falls apart.
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
 - none 10 | Shred the pork and stir in {barbecue sauce}. Fill a bowl for each serving with it and the rice. When you eat, toss {cabbage}, shredded, with {vinegar} and salt and put it on top.
 
@@ -106,7 +106,7 @@ The takeout box, without the box.
 1 lb pork chops, 1½ cups white rice, 3 eggs, 1½ cups frozen peas, 2 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water and spread it out to cool.
 - stove 10 | Dice {pork chops} and {carrots} and brown them in {sesame oil}.
-- stove 8 | Push them aside and scramble {eggs}. Add the rice, {frozen peas} and {soy sauce} and fry until hot.[ Scatter {green onions} on top.]
+- stove 8 | Push them aside and scramble {eggs}. Add the rice, {frozen peas} and {soy sauce} and fry until hot.[ Finish with {green onions}, sliced.]
 
 Lamb kofta with cucumber salad | 🥙 | lunch dinner | 
 Spiced lamb, cool cucumber, few carbs.
@@ -118,12 +118,12 @@ Spring roll in a bowl | 🥬 | lunch dinner | keeps 4, freezes
 The filling was always the best part.
 1½ lb ground chicken, 10 cups cabbage, 3 carrots, 3 tbsp soy sauce, 1 tbsp sesame oil, 1 tbsp ginger, 3 cloves garlic, 3 green onions
 - stove 9 | Brown {ground chicken} in {sesame oil} in a large pan.[ Add {garlic}, minced.][ Add {ginger}, grated.]
-- stove 8 | Add {cabbage}, shredded, {carrots}, grated, and {soy sauce} and toss until just soft.[ Scatter {green onions} on top.]
+- stove 8 | Add {cabbage}, shredded, {carrots}, grated, and {soy sauce} and toss until just soft.[ Finish with {green onions}, sliced.]
 
 Ham and cheese melts | 🥪 | lunch | kids, comfort
 Crisp bread, stretchy middle, a tomato for good manners.
 8 slices sourdough bread, 12 slices ham, 8 slices cheddar, 2 tbsp butter, 2 tomatoes
-- stove 10 | Fill {sourdough bread} with {ham} and {cheddar}, butter the outsides with {butter} and fry until golden.
+- stove 10 | Fill {sourdough bread} with {ham} and {cheddar}, spread {butter} on the outsides and fry until golden.
 - none 2 | Serve with {tomatoes}, sliced.
 
 Beef and cabbage soup | 🍲 | lunch dinner | keeps 4, freezes, comfort

@@ -41,7 +41,7 @@ Black bean quesadillas | 🌮 | lunch dinner | keeps 2, freezes, kids, comfort
 Crisp outside, melted inside, soon on the table.
 8 flour tortillas, 1 can black beans, 1½ cups cheddar, 1 cup frozen corn, ½ cup salsa, 1 tsp cumin
 - none 5 | Mash {black beans}, drained, with {cumin} and mix in {frozen corn} and {cheddar}.
-- stove 12 | Fold the filling into {flour tortillas} and toast them in a dry pan until golden. When you eat, serve them with {salsa}.
+- stove 12 | Fold the filling into {flour tortillas} and toast in a dry pan until golden. When you eat, serve with {salsa}.
 
 Lentil bolognese | 🍝 | lunch dinner | keeps 4, freezes, kids, comfort
 All the slow flavor, and no one asks where the beef went.
@@ -137,7 +137,7 @@ A whole dinner in its own skin.
 4 potatoes, 1 lb broccoli~, 1½ cups cheddar, 1 cup greek yogurt, 2 tbsp butter, 2 green onions
 - oven/microwave 4+40 | Prick {potatoes} and bake until soft all the way through.
 - stove/microwave 5 | Steam {broccoli|, in small florets}.
-- none 4 | Split the potatoes and fill them with {butter}, the broccoli, {cheddar} and {greek yogurt}.[ Scatter {green onions} on top.]
+- none 4 | Split and fill with {butter}, the broccoli, {cheddar} and {greek yogurt}.[ Finish with {green onions}, sliced.]
 
 Couscous with roasted cauliflower | 🥙 | lunch dinner | keeps 4, cold
 Crisp cauliflower, raisins, lemon.
@@ -211,8 +211,8 @@ Golden on top, and all from one pan.
 Egg salad in lettuce | 🥚 | lunch | keeps 3, cold, kids
 The deli's egg salad, with crunch in place of bread.
 12 eggs, ⅓ cup mayonnaise, 2 stalks celery, 1 tbsp dijon mustard, 1 head romaine
-- stove 2+11 | Boil {eggs} for 10 minutes and cool them in ice water.
-- none 7 | Peel and chop them and mix them with {mayonnaise} and salt.[ Add {celery}, finely diced.][ Stir in {dijon mustard}.] When you eat, spoon it into {romaine}, in leaves.
+- stove 2+11 | Boil {eggs} for 10 minutes and cool in ice water.
+- none 7 | Peel, chop and mix with {mayonnaise} and salt.[ Add {celery}, finely diced.][ Stir in {dijon mustard}.] When you eat, spoon it into {romaine}, in leaves.
 
 Lentils and rice | 🍚 | lunch dinner | keeps 4, freezes, comfort
 Two bags from the cupboard, and hardly a cheaper dinner.
@@ -243,7 +243,7 @@ Takeout noodles for the price of the napkins.
 Noodles with cabbage and eggs | 🥬 | lunch dinner | keeps 3, kids, comfort
 Sweet cabbage with golden edges.
 12 oz egg noodles, 6 cups cabbage, 6 eggs, 3 tbsp butter, 1 onion
-& stove 2+8 | Boil {egg noodles} in salted water and drain them.
+& stove 2+8 | Boil {egg noodles} in salted water and drain.
 - stove 10 | Fry {cabbage}, shredded, in {butter} until golden at the edges.[ Add {onion}, sliced.]
 - stove 4 | Push it aside, scramble {eggs} and toss it all with the noodles. Season with salt and pepper.
 `;

@@ -96,7 +96,7 @@ Sizzling peppers, warm tortillas, everybody builds their own.
 2 packs seitan, 2 red bell peppers~, 1 onion, 1 can black beans, 8 flour tortillas, 1 tbsp chili powder, 2 tbsp olive oil, 1 lime
 - stove 10 | Cut {seitan} into strips and brown it in {olive oil} with {chili powder} and {red bell peppers|, sliced}.[ Add {onion}, sliced.]
 - stove 2 | Stir in {black beans}, drained, and the juice of {lime}.
-- none 2 | When you eat, warm {flour tortillas} and fill them.
+- none 2 | When you eat, warm and fill {flour tortillas}.
 
 Smoky seitan with cabbage | 🥬 | lunch dinner | keeps 4, freezes
 One pan, few carbs, and the edges are the best part.
@@ -128,7 +128,7 @@ Tofu cauliflower rice | 🍚 | lunch dinner | keeps 4, freezes
 Fried rice's flavor with few carbs.
 3 blocks firm tofu, 6 cups frozen cauliflower rice, 1 cup frozen edamame, 3 tbsp soy sauce, 2 tbsp sesame oil, 3 green onions
 - stove 7 | Crumble {firm tofu} and fry it in {sesame oil} until golden.
-- stove 6 | Add {frozen cauliflower rice} and {frozen edamame} and fry until dry. Stir in {soy sauce}.[ Scatter {green onions} on top.]
+- stove 6 | Add {frozen cauliflower rice} and {frozen edamame} and fry until dry. Stir in {soy sauce}.[ Finish with {green onions}, sliced.]
 
 Tempeh lettuce cups | 🥬 | lunch dinner | 
 Warm filling in cold, crisp leaves.

@@ -109,14 +109,14 @@ Silky, fragrant and mild enough for a weeknight.
 BBQ chicken drumsticks with slaw | 🍗 | dinner | keeps 4, kids, comfort
 Sticky fingers for little money.
 8 chicken drumsticks, ½ cup barbecue sauce, 4 cups cabbage, 2 carrots, 3 tbsp mayonnaise, 1 tbsp vinegar
-- oven/air_fryer 4+36 | Salt {chicken drumsticks} and roast them at 425°F until 175°F inside. Brush with {barbecue sauce} for the last 5 minutes.
+- oven/air_fryer 4+36 | Salt {chicken drumsticks} and roast at 425°F until 175°F inside. Brush with {barbecue sauce} for the last 5 minutes.
 - none 8 | Shred {cabbage} and grate {carrots}. Toss with {mayonnaise}, {vinegar} and salt and keep the slaw cold.
 
 Chicken cauliflower fried rice | 🍚 | lunch dinner | keeps 3
 Tastes of fried rice, with a pile of vegetables in it.
 1½ lb chicken breast, 6 cups frozen cauliflower rice, 4 eggs, 1 red bell pepper~, 3 tbsp soy sauce, 1 tbsp sesame oil, 3 green onions
 - stove 10 | Dice {chicken breast} and brown it in {sesame oil}. Add {red bell pepper|, diced}.
-- stove 8 | Add {frozen cauliflower rice} and fry until dry. Push it aside, scramble {eggs}, then toss it all with {soy sauce}.[ Scatter {green onions} on top.]
+- stove 8 | Add {frozen cauliflower rice} and fry until dry. Push it aside, scramble {eggs}, then toss it all with {soy sauce}.[ Finish with {green onions}, sliced.]
 
 Chicken zucchini skillet | 🥒 | lunch dinner | keeps 3
 Golden chicken, melted cheese and a pile of zucchini.
@@ -128,8 +128,8 @@ Turkey burgers with sweet potato wedges | 🍔 | dinner | kids, comfort
 Juicy burgers and crisp wedges, made at home.
 1¼ lb ground turkey, 4 burger buns, 3 sweet potatoes, 2 tomatoes, 1 tsp smoked paprika, 2 tbsp olive oil, 4 slices cheddar
 - oven/air_fryer 6+25 | Cut {sweet potatoes} into wedges, toss with {olive oil}, {smoked paprika} and salt and roast at 425°F until crisp.
-- stove 12 | Shape {ground turkey} into {4 patties}, salt them and fry until 165°F inside. Melt {cheddar} on top.
-- none 3 | Stack the burgers in {burger buns} with {tomatoes}, sliced.
+- stove 12 | Salt {ground turkey}, shape it into {4 patties} and fry until 165°F inside. Melt {cheddar} on top.
+- none 3 | Fill {burger buns} with the meat and {tomatoes}, sliced.
 
 Chicken quinoa power bowl | 🥗 | lunch dinner | keeps 4, cold
 Chicken, grains and greens, packed for the desk.
@@ -188,7 +188,7 @@ Bubbling, golden and low in carbs.
 Turkey zucchini meatballs | 🧆 | lunch dinner | keeps 4, freezes, kids
 Juicy, green-flecked and good from the freezer.
 1¾ lb ground turkey, 2 zucchini, 1 egg, 1 can crushed tomatoes, 2 tsp italian seasoning, 2 tbsp olive oil
-- none 9 | Grate {zucchini} and press it dry. Mix it with {ground turkey}, {egg}, {italian seasoning} and salt and roll {20 meatballs}.
+- none 9 | Grate {zucchini}, press dry and mix with {ground turkey}, {egg}, {italian seasoning} and salt and roll {20 meatballs}.
 - oven/air_fryer/stove 2+16 | Brush them with {½ olive oil} and cook them until golden and 165°F inside.
 - stove/microwave 2+5 | Simmer {crushed tomatoes} with {½ olive oil} and salt and add the meatballs.
 

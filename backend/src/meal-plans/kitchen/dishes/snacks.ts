@@ -18,7 +18,7 @@ Hard-boiled eggs | 🥚 | snack | keeps 5, kids
 Six grams of protein each, ready when you are.
 8 eggs
 - stove 2+11 | Boil {eggs} for 10 minutes.
-- none 2 | Cool them in ice water. When you eat, peel them and sprinkle them with salt.
+- none 2 | Cool in ice water. When you eat, peel and sprinkle with salt.
 
 Peanut butter energy bites | 🍪 | snack | keeps 7, freezes, kids
 Cookie dough that counts as a snack.
