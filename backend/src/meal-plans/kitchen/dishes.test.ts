@@ -77,6 +77,20 @@ test.each(MEAL_DIET_IDS)(
   },
 );
 
+test.each([[['no_seed_oils']], [['gluten_free']], [['vegan', 'gluten_free']]] as const)(
+  '%s: who has two slices of bread has two of another bread, too',
+  (diets) => {
+    for (const dish of DISHES) {
+      const fitted = fitDish(dish, household({ diets: [...diets] }));
+      dish.foods.forEach(({ unit, amount }, at) => {
+        const bread = fitted?.foods[at];
+        if (bread?.grocery.words.includes('bread') && unit === 'slice')
+          expect(bread.amount, dish.name).toBe(amount);
+      });
+    }
+  },
+);
+
 test('every amount that a step names is understood, so that it can be changed there', () => {
   for (const dish of DISHES) {
     const fitted = fitDish(dish, household());

@@ -124,7 +124,7 @@ Frozen blueberries | frozen | Blueberries | 48 oz bag 1361 | 9.42 | cup 148 | bl
 Frozen strawberries | frozen | Strawberries | 64 oz bag 1814 | 9.97 | cup 150 | strawberry berries fruit
 Frozen pineapple | frozen | Pineapple | 16 oz bag 454 | 2.88 | cup 165 | pineapple fruit
 Sugar snap peas | produce | Green beans, cooked | 8 oz bag 227 | 2.72 | cup 98 | pea fodmap
-Corn on the cob | produce | Corn on the cob | 4 ears 600 | 2.48 | cup 150 | corn
+Fresh corn | produce | Corn on the cob | 4 ears 400 | 2.48 | cup 150 | corn
 
 White rice | pantry | White rice, dry | 5 lb bag 2268 | 3.46 | cup 185 | rice
 Brown rice | pantry | White rice, dry | 2 lb bag 907 | 2.08 | cup 185 | rice
@@ -142,8 +142,10 @@ Gnocchi | pantry | Gnocchi, cooked | 16 oz pack 454 | 1.92 | | gluten fodmap whe
 Whole wheat bread | pantry | Whole wheat bread | 20 oz loaf 567 | 1.97 | slice 32 | gluten fodmap wheat seedoil bread whole
 Sourdough bread | pantry | Sourdough bread | 24 oz loaf 680 | 4.47 | slice 45 | gluten fodmap wheat bread whole
 Gluten-free bread | pantry | 250 4.5 45 6 / 4 4 450 120 60 1 20 0.6 0 0 0 0 | 18 oz loaf 510 | 5.97 | slice 32 | egg bread whole
+Vegan gluten-free bread | pantry | 240 4 46 4.5 / 5 4 450 120 60 1 20 0.6 0 0 0 0 | 18 oz loaf 510 | 6.47 | slice 32 | bread whole
 Burger buns | pantry | Hamburger bun | 8 buns 344 | 1.47 | each 43 | gluten fodmap wheat seedoil bread whole
 English muffins | pantry | English muffin | 6 muffins 342 | 1.84 | each 57 | gluten fodmap wheat bread whole
+Gluten-free English muffins | pantry | 230 4 44 4 / 4 4 430 120 60 1 20 0.6 0 0 0 0 | 4 muffins 300 | 5.47 | each 75 | egg bread whole
 Pitas | pantry | Pita bread | 6 pitas 360 | 2.48 | each 60 | gluten fodmap wheat bread whole
 Naan | pantry | Naan | 2 naans 250 | 2.97 | each 90 | gluten dairy fodmap wheat bread whole
 Flour tortillas | pantry | Flour tortilla | 10 tortillas 490 | 2.48 | each 49 | gluten fodmap wheat seedoil whole
@@ -186,7 +188,7 @@ Dijon mustard | pantry | Mustard | 12 oz jar 340 | 1.97 | tbsp 15, tsp 5 | musta
 Ketchup | pantry | Ketchup | 20 oz bottle 567 | 1.98 | tbsp 17 | tomato onion fodmap
 Barbecue sauce | pantry | Barbecue sauce | 18 oz bottle 510 | 1.72 | tbsp 17, cup 280 | tomato onion garlic fodmap
 Hot sauce | pantry | Hot sauce | 12 oz bottle 354 | 1.72 | tbsp 15, tsp 5 | chili garlic spicy
-Thai curry paste | pantry | 110 2 18 3 / 3 6 3300 250 50 2 30 0.4 100 5 0 0 | 4 oz jar 113 | 2.97 | tbsp 15 | chili garlic onion fodmap spicy shellfish
+Thai curry paste | pantry | 110 2 18 3 / 3 6 3300 250 50 2 30 0.4 100 5 0 0 | 4 oz jar 113 | 2.97 | tbsp 15 | thai chili garlic onion fodmap spicy shellfish
 Vinegar | pantry | 21 0 1 0 / 0 0.4 5 73 7 0.2 5 0 0 0 0 0 | 16 oz bottle 473 | 1.48 | tbsp 15, tsp 5 | vinegar
 Honey | pantry | Honey | 12 oz bottle 340 | 3.72 | tbsp 21, tsp 7 | honey fodmap
 Maple syrup | pantry | Maple syrup | 12 oz bottle 473 | 5.97 | tbsp 20, tsp 6.7 | maple
@@ -223,9 +225,9 @@ Soy sauce > Tamari
 Pasta > Gluten-free pasta
 Egg noodles > Gluten-free pasta
 Ramen noodles > Rice noodles
-Whole wheat bread > Sourdough bread > Gluten-free bread > 0.3 Rice cakes
-English muffins > Gluten-free bread
-Burger buns > 2 Sourdough bread > 1.5 Gluten-free bread
+Whole wheat bread > 1.4 Sourdough bread > Gluten-free bread > Vegan gluten-free bread
+English muffins > Gluten-free English muffins
+Burger buns > 2 Sourdough bread > 1.5 Gluten-free bread > 1.5 Vegan gluten-free bread
 Pitas > Corn tortillas
 Flour tortillas > Gluten-free tortillas > Corn tortillas
 Naan > Pitas > Corn tortillas
@@ -254,12 +256,12 @@ Red onion > 0.3 Green onions > 0.2 Green onion tops > -
 Green onions > 0.6 Green onion tops > -
 Garlic > -
 Ginger > -
-Celery > Carrots > Green beans
-Cilantro > Parsley > -
+Celery > Carrots > Zucchini > Green beans
+Cilantro > 4 Parsley > -
 Parsley > -
 Basil > -
 Frozen peas > Sugar snap peas > Frozen green beans > Green beans
-Frozen corn > Corn on the cob
+Frozen corn > Fresh corn
 Dijon mustard > -
 `;
 
@@ -269,7 +271,6 @@ Broccoli > Frozen broccoli
 Spinach > Frozen spinach
 Green beans > Frozen green beans
 Red bell pepper > Frozen bell peppers
-Corn on the cob > Frozen corn
 Blueberries > Frozen blueberries
 Strawberries > Frozen strawberries
 Pineapple > Frozen pineapple

@@ -20,6 +20,7 @@ legume, pulse > bean, chickpea, lentil, edamame
 bean > bean, refried bean
 garbanzo, garbanzo bean > chickpea
 soy, soya, soybean > soy
+soy sauce, tamari > soy sauce, tamari
 tvp, soy mince, soya mince, soy crumble, textured vegetable protein > textured soy protein
 scallion, spring onion > green onion
 green pepper, green capsicum > green bell pepper
