@@ -412,6 +412,19 @@ test('a changed amount is in the steps, and in the dish when it is planned again
   expect(again?.ingredients.find(isRice)?.adjusted).toBe(2);
 });
 
+test('the remark about the budget follows a changed amount', async () => {
+  const { build, call } = await planner({ budgetUsd: 40 });
+  const plan = await build();
+  const { id: mealId, ingredients } = plan.meals.toSorted((a, b) => b.costUsd - a.costUsd)[0] as Meal;
+  const [dearest] = ingredients.toSorted((a, b) => b.costUsd - a.costUsd);
+  const { name: food = '', amount = 1, unit = '' } = dearest ?? {};
+  const noteWith = async (from: number, to: number) =>
+    (await call<MealAmountResponse>(`POST ${WEEK_PATH}/amount`, { mealId, food, from, to, unit })).body.plan
+      .note;
+  expect(await noteWith(amount, 19 * amount)).toContain('more than your budget');
+  expect(await noteWith(19 * amount, amount)).toBe(plan.note);
+});
+
 test('the weeks at a glance count what earlier ones left, whether or not anybody has looked', async () => {
   const { build, call, pantry } = await planner(picky);
   await build();

@@ -28,6 +28,7 @@ import { iso } from '../time';
 import { servingOf } from './kitchen/serving';
 import { createMealPlans, mealOf } from './meal-plans';
 import { createPantry } from './pantry';
+import { withNote } from './planner/changed-plan';
 import { reviseWeek } from './planner/revise-week';
 import { otherMeals, withDish } from './planner/swap-meal';
 
@@ -165,7 +166,7 @@ export const mealPlans: Feature = (context) => {
       const said = `${cookLabel(to, unit)} ${food.toLowerCase()} instead of ${cookLabel(from, unit)}`;
       const cook = cookWithAmount(plans.cook(userId), meal.name, after, said, iso(now()));
       plans.saveCook(userId, cook);
-      return { ...change(userId, changed), cook };
+      return { ...change(userId, withNote(changed, householdOf(userId, params.week))), cook };
     },
   );
 

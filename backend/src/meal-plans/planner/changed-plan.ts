@@ -66,20 +66,22 @@ function prepAfter(plan: MealPlan, meals: readonly Meal[], { prefs }: Pick<House
   return prepOf(meals, plan.prep?.day ?? prepDayOf(prefs), prefs.appliances);
 }
 
+/** The changed plan with the remark that is true of it now. */
+export function withNote({ note: _, ...plan }: MealPlan, household: Household): MealPlan {
+  const overUsd = plan.totalUsd - plan.budgetUsd;
+  const cost = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
+  return { ...plan, ...noteOf(plan, cost, household) };
+}
+
 /** The plan with other meals: its price, note and prep day follow. */
 export function withMeals(plan: MealPlan, meals: Meal[], household: Household): MealPlan {
-  const { note: _, ...rest } = plan;
-  const totalUsd = toCents(planTotal(meals));
+  const { prep: _, ...rest } = plan;
   const prep = prepAfter(plan, meals, household);
-  const overUsd = totalUsd - plan.budgetUsd;
-  const cost = overUsd > 0 && `These meals cost ${dollars(overUsd)} more than your budget.`;
-  return {
-    ...rest,
-    meals: fittedToPacks({ ...plan, meals }),
-    totalUsd,
-    ...(prep && { prep }),
-    ...noteOf({ ...plan, meals, prep }, cost, household),
-  };
+  const totalUsd = toCents(planTotal(meals));
+  return withNote(
+    { ...rest, meals: fittedToPacks({ ...plan, meals }), totalUsd, ...(prep && { prep }) },
+    household,
+  );
 }
 
 /** The changed plan, where nothing new comes from a prep day that is over. */

@@ -1,4 +1,11 @@
-import { MEAL_DAY_LABEL, type Meal, type MealPlan, MealPlanSchema, MealPrefsSchema } from '@brovik/shared';
+import {
+  MEAL_DAY_LABEL,
+  type Meal,
+  type MealPlan,
+  MealPlanSchema,
+  MealPrefsSchema,
+  mealDayDate,
+} from '@brovik/shared';
 import { expect, test } from 'vitest';
 import { shopFor } from '../shop';
 import type { Household } from './candidates';
@@ -216,6 +223,20 @@ test('a dish that comes into the week after the prep day is cooked on each day t
   const { perServing, minutes, costUsd } = option as Meal;
   expect(after.meals).toContainEqual(expect.objectContaining({ perServing, minutes, costUsd }));
   expect(eatenOn(batch.name)).toEqual(days.some(isOver) ? [days.filter(isOver)] : []);
+});
+
+test('where nothing of the prep day is left to eat, its steps are gone, too', () => {
+  const days = [1, 2, 3];
+  const meals = { breakfast: [], lunch: [], dinner: days, snack: [] };
+  const house = { ...prepper, prefs: { ...prepper.prefs, meals, days } };
+  const made = makeWeek({ ...house, lately: new Map(), random });
+  const before = MealPlanSchema.parse({ ...made, createdAt: '' });
+  const cook = { ...house, isPrepped: true, today: mealDayDate(before.weekStart, 1) };
+  const { plan: after } = reviseWeek(before, 'a different dinner', cook, random);
+  expect([before, after].map(({ meals, prep }) => [meals.length, prep !== undefined])).toEqual([
+    [1, true],
+    [3, false],
+  ]);
 });
 
 test('after the prep day only what can be cooked on a weekday comes into the week', () => {
