@@ -151,8 +151,15 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       const day = today(userId);
       const logged = nutrition.meals(userId, day).map(({ slot }) => slot);
       const lastWeek = [...lately(userId, weekStart)].filter(([, weeksAgo]) => weeksAgo === 1);
-      const justHad = new Set([...lastWeek.map(([name]) => name), ...hadIn(userId, weekStart)]);
-      return { weekStart, today: day, logged, justHad, prefs: { ...saved, prepDay }, cook: cook(userId) };
+      return {
+        weekStart,
+        today: day,
+        logged,
+        justHad: new Set(lastWeek.map(([name]) => name)),
+        gone: hadIn(userId, weekStart),
+        prefs: { ...saved, prepDay },
+        cook: cook(userId),
+      };
     },
 
     /** Plans a week anew, for a kitchen that has so much at home. */

@@ -67,6 +67,8 @@ export interface Household {
   bought?: ReadonlySet<string>;
   /** The dishes of the week before. */
   justHad?: ReadonlySet<string>;
+  /** What this week had before. Who swapped a dish by mistake may swap it back. */
+  gone?: readonly string[];
   prefs: MealPrefs;
   cook?: MealCook;
   /** The grams at home, by pantry key. */

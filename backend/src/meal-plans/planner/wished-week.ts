@@ -54,7 +54,7 @@ function openedFor(plan: MealPlan, wishes: Wishes, household: Household) {
       ),
     /** Dishes that change places are no change. */
     isNew: ({ name }: Candidate) => !inWeek.has(name),
-    isRested: ({ name }: Candidate) => !household.justHad?.has(name),
+    isRested: ({ name }: Candidate) => !household.justHad?.has(name) && !household.gone?.includes(name),
   };
 }
 
