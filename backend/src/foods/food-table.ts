@@ -2,6 +2,7 @@
  * What everyday foods hold, from the public nutrient table of the United States: a line for each with its
  * kind, name, aisle, then for 100 g its calories, protein, carbs and fat, its micronutrients in the order of
  * `MICRO_KEYS` ("-" where unknown), and its household servings in grams. Of a kind's foods the first is the usual one.
+ * It has some dishes without salt, as nobody eats them: their sodium is unknown.
  */
 export const FOOD_TABLE = `
 water | Water | other | 0 0 0 0 | 0 0 4 0 3 0 1 0.01 0 0 0 0 | 1 glass (8 fl oz) = 237; 1 liter = 1000
@@ -69,7 +70,7 @@ brie | Brie | dairy | 334 20.75 0.45 27.68 | 0 0.45 629 152 184 0.5 20 2.38 174 
 string_cheese | String cheese | dairy | 295 23.75 5.58 19.78 | 0 1.9 666 188 697 0.22 27 3.62 223 0 0.4 1.68 | 1 stick = 28.35
 american_cheese | American cheese | dairy | 366 18.13 4.78 30.71 | 0 2.26 1671 132 1045 0.63 26 2.49 317 0 7.5 1.5 | 1 slice = 21
 butter | Butter | dairy | 717 0.85 0.06 81.11 | 0 0.06 643 24 24 0.02 2 0.09 684 0 0 0.17 | 1 tbsp = 14.2; 1 pat = 5; 1 stick = 113
-butter | Margarine | dairy | 717 0.16 0.7 80.71 | 0 0 2 18 3 0.06 3 0 819 0.2 10.7 0.1 | 1 tbsp = 14; 1 tsp = 4.8
+butter | Margarine | dairy | 717 0.16 0.7 80.71 | 0 0 - 18 3 0.06 3 0 819 0.2 10.7 0.1 | 1 tbsp = 14; 1 tsp = 4.8
 cream | Heavy cream | dairy | 340 2.84 2.74 36.08 | 0 2.92 27 95 66 0.1 7 0.24 411 0.6 1.6 0.16 | 1 tbsp = 15; 1 cup = 238
 cream | Half and half | dairy | 123 3.13 4.73 10.39 | 0 4.13 61 132 107 0.05 10 0.39 97 0.9 0 0.19 | 1 tbsp = 15; 2 tbsp = 30
 whipped_cream | Whipped cream | dairy | 257 3.2 12.49 22.22 | 0 8 8 147 101 0.05 11 0.37 188 0 0.4 0.29 | 2 tbsp = 6; 1/4 cup = 15
@@ -190,7 +191,7 @@ grapefruit | Grapefruit | produce | 42 0.77 10.66 0.14 | 1.6 6.89 0 135 22 0.08 
 lemon | Lemon | produce | 29 1.1 9.32 0.3 | 2.8 2.5 2 138 26 0.6 8 0.06 1 53 0 0 | 1 lemon = 58
 lemon | Lemon juice | produce | 22 0.35 6.9 0.24 | 0.3 2.52 1 103 6 0.08 6 0.05 0 38.7 0 0 | 1 tbsp = 15.25; juice of 1 lemon = 48
 avocado | Avocado | produce | 160 2 8.53 14.66 | 6.7 0.66 7 485 12 0.55 29 0.64 7 10 0 0 | 1/2 avocado = 100.5; 1 avocado = 201; 1 cup, cubes = 150
-guacamole | Guacamole | produce | 113 1.61 7.67 9.62 | 4.8 1.46 6 384 13 0.44 23 0.47 13 11.5 0 0 | 1/4 cup = 57.5; 2 tbsp = 28.75
+guacamole | Guacamole | produce | 113 1.61 7.67 9.62 | 4.8 1.46 - 384 13 0.44 23 0.47 13 11.5 0 0 | 1/4 cup = 57.5; 2 tbsp = 28.75
 coconut | Coconut, fresh | produce | 354 3.33 15.23 33.49 | 9 6.23 20 356 14 2.43 32 1.1 0 3.3 0 0 | 1 piece = 45; 1 cup, shredded = 80
 dates | Medjool dates | produce | 277 1.81 74.97 0.15 | 6.7 66.47 1 696 64 0.9 54 0.44 7 0 0 - | 1 date = 24; 3 dates = 72
 figs | Fresh figs | produce | 74 0.75 19.18 0.3 | 2.9 16.26 1 232 35 0.37 17 0.15 7 2 0 0 | 1 medium = 50; 1 large = 64
@@ -294,8 +295,8 @@ fish | Salmon, raw | meat | 208 20.42 0 13.42 | 0 0 59 363 9 0.34 27 0.36 58 3.9
 smoked_salmon | Smoked salmon | meat | 117 18.28 0 4.32 | 0 0 672 175 11 0.85 18 0.31 26 0 17.1 3.26 | 3 oz = 85; 1 oz = 28.35
 white_fish | Cod, cooked | meat | 105 22.83 0 0.86 | 0 0 78 244 14 0.49 42 0.58 14 1 1.2 1.05 | 1 fillet = 180; 3 oz = 85
 white_fish | Tilapia, cooked | meat | 128 26.15 0 2.65 | 0 0 56 380 14 0.69 34 0.41 0 0 3.7 1.86 | 1 fillet = 87
-tuna | Canned tuna in water | pantry | 86 19.44 0 0.96 | 0 0 247 179 17 1.63 23 0.69 17 0 1.2 2.55 | 1 can, drained = 165; 3 oz = 85
-tuna | Canned tuna in oil | pantry | 198 29.13 0 8.21 | 0 0 416 207 13 1.39 31 0.9 23 0 6.7 2.2 | 1 can, drained = 171; 3 oz = 85
+tuna | Canned tuna in water | pantry | 86 19.44 0 0.96 | 0 0 247 179 17 1.63 23 0.69 17 0 1.2 2.55 | 1 can, drained = 113; 3 oz = 85
+tuna | Canned tuna in oil | pantry | 198 29.13 0 8.21 | 0 0 416 207 13 1.39 31 0.9 23 0 6.7 2.2 | 1 can, drained = 113; 3 oz = 85
 tuna | Tuna steak, cooked | meat | 130 29.15 0 0.59 | 0 0 54 527 4 0.92 42 0.45 22 0 2 2.35 | 3 oz = 85; 6 oz = 170.1
 sardines | Canned sardines in oil | pantry | 208 24.62 0 11.45 | 0 0 307 397 382 2.92 39 1.31 32 0 4.8 8.94 | 1 can = 92; 2 sardines = 24
 fish_sticks | Fish sticks | frozen | 277 11.01 21.66 16.23 | 1.5 1.65 402 185 16 0.84 25 0.42 4 0 0 0.96 | 4 sticks = 112; 1 stick = 28
@@ -310,7 +311,7 @@ oysters | Oysters, cooked | meat | 102 11.42 5.45 3.42 | 0 1.23 166 139 116 9.21
 oysters | Mussels, cooked | meat | 172 23.8 7.39 4.48 | 0 - 369 268 33 6.72 37 2.67 91 13.6 - 24 | 3 oz = 85
 calamari | Fried calamari | other | 175 17.94 7.79 7.48 | 0 - 306 279 39 1.01 38 1.74 11 4.2 - 1.23 | 3 oz = 85; 6 oz = 170.1
 sushi | California roll | other | 112 4.83 17.72 2.32 | 1.2 0.32 66 150 25 0.9 18 1.02 5 2.7 0 0.54 | 8 pieces = 218; 1 piece = 27
-sushi | Salmon nigiri | other | 160 9.41 17.49 5.26 | 0.2 0.03 23 159 10 0.87 18 0.44 22 1.5 4.2 1.22 | 2 pieces = 75; 1 piece = 37
+sushi | Salmon nigiri | other | 160 9.41 17.49 5.26 | 0.2 0.03 - 159 10 0.87 18 0.44 22 1.5 4.2 1.22 | 2 pieces = 75; 1 piece = 37
 sashimi | Salmon sashimi | other | 208 20.42 0 13.42 | 0 0 59 363 9 0.34 27 0.36 58 3.9 11 3.23 | 3 oz = 85
 poke | Tuna poke bowl | other | 124 9.8 15.07 2.6 | 1.5 0.33 232 259 15 1.11 28 0.57 7 1.8 0.5 0.58 | 1 bowl = 404
 tofu | Tofu, firm | produce | 78 9.04 2.85 4.17 | 0.9 0.6 12 148 201 1.61 37 0.83 0 0.2 0 0 | 1/2 cup = 126; 3 oz = 85.05
@@ -374,21 +375,21 @@ miso_soup | Miso soup | other | 21 1.77 2.06 0.8 | 0.5 0.48 234 34 31 0.38 10 0.
 gumbo | Gumbo with rice | other | 106 8.61 7.48 4.37 | 0.4 0.72 270 116 20 0.64 15 0.56 4 3.8 0 0.16 | 1 bowl = 356
 curry | Chicken curry | other | 148 11.37 5.3 9.68 | 2.2 2.49 118 272 26 1.47 31 0.71 6 3 0 0.11 | 1 bowl = 329
 tikka_masala | Chicken tikka masala | other | 123 11.42 4.86 6.61 | 1.8 2.45 209 255 33 1.12 23 0.56 68 3.5 0.3 0.13 | 1 bowl = 322
-dal | Dal | other | 144 7.3 17.99 5.31 | 6.6 2.22 2 337 20 3.24 32 1.07 42 2 0 0 | 1 bowl = 257
-biryani | Chicken biryani | other | 150 8.79 16.01 5.32 | 0.4 1.12 22 113 23 0.87 15 0.55 38 0.8 0 0.11 | 1 plate = 314
+dal | Dal | other | 144 7.3 17.99 5.31 | 6.6 2.22 - 337 20 3.24 32 1.07 42 2 0 0 | 1 bowl = 257
+biryani | Chicken biryani | other | 150 8.79 16.01 5.32 | 0.4 1.12 - 113 23 0.87 15 0.55 38 0.8 0 0.11 | 1 plate = 314
 samosa | Vegetable samosa | other | 286 3.71 28.12 17.9 | 2 1 206 190 10 1.37 17 0.36 13 4.6 - 0 | 1 samosa = 84; 2 samosas = 167
 paneer | Paneer | dairy | 310 20.38 2.53 24.31 | - 1.76 704 126 690 0.18 29 3.06 157 - 0.7 1.75 | 1 oz = 28.35; 1 cup, crumbled = 118
-dosa | Dosa, plain | other | 163 3.82 24.12 5.57 | 1.9 0.56 3 84 21 1.28 25 0.55 1 0.3 0 0 | 1 dosa = 86
+dosa | Dosa, plain | other | 163 3.82 24.12 5.57 | 1.9 0.56 - 84 21 1.28 25 0.55 1 0.3 0 0 | 1 dosa = 86
 orange_chicken | Orange chicken | other | 262 14.46 22.46 12.68 | 0.8 13.6 553 209 14 0.94 20 1.13 75 0.9 0.1 0.2 | 6 pieces = 126; 3 pieces = 63
 teriyaki | Chicken teriyaki | other | 158 20.3 3.69 6.22 | 0 3.34 989 259 13 1.27 33 1.49 6 0 0.2 0.32 | 1 serving = 152
 dumplings | Pork dumplings | frozen | 136 8.28 13.28 5.52 | 1.4 2.76 441 284 28 0.74 21 1.67 5 8.3 0.2 0.26 | 5 pieces = 145; 1 piece = 29
 bao | Pork bao bun | other | 243 15.52 32.64 5.26 | 1.4 5.76 436 237 102 2.53 27 1.43 1 0.1 0.1 0.27 | 1 bun = 79; 2 buns = 159
 spring_rolls | Fresh spring roll with shrimp | other | 117 7.87 19.15 0.66 | 1.2 0.97 305 137 40 0.4 17 0.68 226 2.4 0 0.46 | 1 roll = 80; 2 rolls = 160
-bibimbap | Bibimbap | other | 127 7.86 15.74 3.35 | 0.7 0.53 50 174 36 1.59 23 1.31 162 1.7 - 0.38 | 1 bowl = 365
+bibimbap | Bibimbap | other | 127 7.86 15.74 3.35 | 0.7 0.53 - 174 36 1.59 23 1.31 162 1.7 - 0.38 | 1 bowl = 365
 bulgogi | Beef bulgogi | other | 210 22.96 6.46 9.78 | 0.1 5.94 662 319 20 1.55 27 4 0 0 - 1.3 | 1 serving = 142
 katsu | Chicken katsu | other | 287 14.85 12.84 19.58 | 0.3 0 532 261 19 0.95 24 1.05 0 0 0.3 0.29 | 2 cutlets = 120; 1 cutlet = 60
 tempura | Shrimp tempura | other | 308 7.84 27.99 18.9 | 0.7 0.1 897 82 29 0.86 16 0.58 32 0 0 0.53 | 6 pieces = 78; 3 pieces = 39
-onigiri | Salmon onigiri | other | 138 5.27 23.98 1.84 | 0.3 0.05 10 88 12 1.1 14 0.5 15 1.4 1.7 0.36 | 1 rice ball = 110
+onigiri | Salmon onigiri | other | 138 5.27 23.98 1.84 | 0.3 0.05 - 88 12 1.1 14 0.5 15 1.4 1.7 0.36 | 1 rice ball = 110
 congee | Congee | other | 37 1.15 7.35 0.23 | 0.1 0.34 279 22 5 0.35 4 0.17 0 0 0 0.02 | 1 bowl = 249
 mochi | Mochi with red bean | other | 233 3.59 53.41 0.2 | - - 74 65 12 0.92 18 0.92 0 0 0 0 | 1 piece = 58
 paella | Seafood paella | other | 152 8.38 17.76 4.96 | 0.4 - 204 102 28 1.59 19 0.9 26 2.3 - 3.25 | 1 plate = 343
@@ -398,8 +399,8 @@ pot_pie | Chicken pot pie | frozen | 204 5.11 19.21 11.85 | 1.1 2.26 393 110 20 
 shepherds_pie | Shepherd's pie | other | 128 7.52 9.82 6.58 | 1.3 1.54 249 239 21 0.81 16 1.4 116 4.2 0.1 0.63 | 1 serving = 381
 chicken_parm | Chicken parmesan | other | 204 16.17 10.92 10.64 | 0.9 2.79 536 293 106 0.68 26 0.95 45 - - 0.4 | 1 serving = 301; 1/2 serving = 150.5
 shakshuka | Shakshuka | other | 75 3.65 3.63 5.38 | 1.3 2.31 138 172 35 0.81 10 0.41 58 18.1 0.5 0.17 | 2 eggs with sauce = 419
-grain_bowl | Grain bowl | other | 124 4.78 19.86 3.31 | 4 3.12 21 290 53 1.76 45 0.98 350 11.8 0 0 | 1 bowl = 401
-dish | Home-cooked meal, chicken with rice and vegetables | other | 131 9.81 16.67 2.4 | 1.4 0.86 28 126 15 1.05 19 0.61 59 0.9 0 0.09 | 1 plate = 339
+grain_bowl | Grain bowl | other | 124 4.78 19.86 3.31 | 4 3.12 - 290 53 1.76 45 0.98 350 11.8 0 0 | 1 bowl = 401
+dish | Home-cooked meal, chicken with rice and vegetables | other | 131 9.81 16.67 2.4 | 1.4 0.86 - 126 15 1.05 19 0.61 59 0.9 0 0.09 | 1 plate = 339
 charcuterie_board | Charcuterie board | other | 276 13.4 14.32 18.39 | 0.6 5.51 663 189 180 1.06 17 1.73 99 1.1 0.4 0.75 | 1 plate = 147
 bruschetta | Bruschetta | other | 177 5.28 24.83 6.56 | 1.8 2.8 266 189 25 1.64 18 0.49 27 8.1 0 0 | 1 piece = 80; 3 pieces = 239
 mozzarella_sticks | Mozzarella sticks | frozen | 325 14.75 25.14 18.33 | 2 2.36 861 108 334 0.62 21 2.07 99 0 0.2 0.96 | 4 sticks = 124; 1 stick = 31
@@ -466,7 +467,7 @@ hot_sauce | Hot sauce | pantry | 11 0.51 1.75 0.37 | 0.3 1.26 2643 144 8 0.48 5 
 hot_sauce | Sriracha | pantry | 93 1.93 19.16 0.93 | 2.2 15.11 2124 321 18 1.64 16 0.24 129 26.9 - - | 1 tsp = 6.5
 soy_sauce | Soy sauce | pantry | 53 8.14 4.93 0.57 | 0.8 0.4 5493 435 33 1.45 74 0.87 0 0 0 0 | 1 tbsp = 16; 1 tsp = 5.3
 salad_dressing | Italian dressing | pantry | 240 0.41 12.12 21.12 | 0 10.77 993 84 13 0.26 5 0.07 2 0.4 0 0 | 1 tbsp = 14.7; 2 tbsp = 29.4
-salad_dressing | Vinaigrette | pantry | 449 0 2.5 50.1 | 0 2.5 1 8 0 0 0 0 0 0 0 0 | 1 tbsp = 16; 2 tbsp = 32
+salad_dressing | Vinaigrette | pantry | 449 0 2.5 50.1 | 0 2.5 - 8 0 0 0 0 0 0 0 0 | 1 tbsp = 16; 2 tbsp = 32
 olive_oil | Olive oil | pantry | 884 0 0 100 | 0 0 2 1 1 0.56 0 0 0 0 0 0 | 1 tbsp = 13.5; 1 tsp = 4.5
 olive_oil | Coconut oil | pantry | 892 0 0 99.06 | 0 0 0 0 1 0.05 0 0.02 0 0 0 0 | 1 tbsp = 13.6; 1 tsp = 4.5
 syrup | Maple syrup | pantry | 260 0.04 67.04 0.06 | 0 60.46 12 212 102 0.11 21 1.47 0 0 0 0 | 1 tbsp = 20; 1/4 cup = 83
@@ -475,15 +476,15 @@ sugar | Sugar | pantry | 387 0 99.98 0 | 0 99.8 1 2 1 0.05 0 0.01 0 0 0 0 | 1 ts
 sugar | Brown sugar | pantry | 380 0.12 98.09 0 | 0 97.02 28 133 83 0.71 9 0.03 0 0 0 0 | 1 tsp = 4.6; 1 cup, packed = 220
 gravy | Gravy | pantry | 53 3.75 4.81 2.36 | 0.4 0.21 560 81 6 0.7 2 1 1 0 0 0.1 | 1/4 cup = 58.25; 1 cup = 233
 tomato_sauce | Marinara sauce | pantry | 50 1.39 7.43 1.61 | 1.8 4.91 437 320 26 0.73 18 0.2 31 2 0 0 | 1/2 cup = 132; 1 cup = 264
-dip | Tzatziki | other | 87 5.76 3.7 5.49 | 0.3 2.93 22 140 68 0.12 11 0.39 3 1.6 0 0.45 | 1/4 cup = 61.25; 2 tbsp = 30.63
+dip | Tzatziki | other | 87 5.76 3.7 5.49 | 0.3 2.93 - 140 68 0.12 11 0.39 3 1.6 0 0.45 | 1/4 cup = 61.25; 2 tbsp = 30.63
 fish_oil | Fish oil | other | 902 0 0 100 | 0 0 0 0 0 0 0 0 0 0 - 0 | 1 tsp = 4.5
 collagen | Collagen powder | pantry | 335 85.6 0 0.1 | 0 0 196 16 55 1.11 22 0.14 0 0 0 0 | 1 tbsp = 7; 2 tbsp = 14
 electrolytes | Electrolyte drink | other | 10 0 2.45 0 | 0 2.45 101 77 10 0 1 0.02 0 0 0 0 | 1 cup = 250
 fast_food_meal | Cheeseburger and fries with cola | other | 142 3.62 19.29 5.7 | 1.2 6.45 179 155 31 0.71 12 0.59 12 1 0 0.28 | 1 meal = 591
 mcdonalds_breakfast | Breakfast plate, eggs, sausage, hash brown and biscuit | other | 277 10.2 17.85 18.32 | 1.2 1.86 536 214 46 2.01 16 1.18 81 2.6 0.6 0.53 | 1 plate = 231
-chicken_rice_bowl | Chicken and rice | other | 146 16 14.94 1.83 | 0.2 0.03 35 139 12 1.12 20 0.73 3 0 0 0.16 | 1 bowl = 298
-steak_and_potatoes | Steak and potatoes | other | 152 15.8 10.66 4.86 | 1.1 0.59 35 452 18 1.48 27 2.82 1 4.8 0.1 0.86 | 1 plate = 343
-salmon_and_rice | Salmon and rice | other | 170 12.97 13.25 6.67 | 0.2 0.02 33 220 13 0.74 22 0.46 37 2 6.9 1.48 | 1 plate = 336
+chicken_rice_bowl | Chicken and rice | other | 146 16 14.94 1.83 | 0.2 0.03 - 139 12 1.12 20 0.73 3 0 0 0.16 | 1 bowl = 298
+steak_and_potatoes | Steak and potatoes | other | 152 15.8 10.66 4.86 | 1.1 0.59 - 452 18 1.48 27 2.82 1 4.8 0.1 0.86 | 1 plate = 343
+salmon_and_rice | Salmon and rice | other | 170 12.97 13.25 6.67 | 0.2 0.02 - 220 13 0.74 22 0.46 37 2 6.9 1.48 | 1 plate = 336
 tuna_melt | Tuna melt | other | 262 14.64 21.08 13.21 | 0.8 - 484 145 149 1.51 22 1.04 80 1.2 - 0.82 | 1 sandwich = 190
 lobster_roll | Lobster roll | other | 222 13.95 14.98 11.39 | 0.5 2.22 508 171 100 1.21 32 2.56 34 0.4 0 0.9 | 1 roll = 148
 crab_cakes | Crab cakes | other | 155 20.21 0.48 7.52 | 0 - 330 324 105 1.08 33 4.09 57 2.8 - 5.94 | 1 cake = 60; 2 cakes = 120
@@ -524,7 +525,7 @@ takoyaki | Takoyaki | other | 301 16.38 22.19 15.72 | 0.7 0.22 273 289 55 5.1 30
 gyudon | Gyudon | other | 156 8.67 18.25 5.03 | 0.5 1.99 273 129 12 1.38 17 1.81 0 0.8 0.1 0.61 | 1 bowl = 344
 japanese_curry | Japanese curry with rice | other | 115 3.63 17.94 3.03 | 0.9 0.94 199 106 14 1.95 11 0.77 6 0.4 0 0.26 | 1 plate = 384
 korean_fried_chicken | Korean fried chicken | other | 303 16.87 17.64 18.23 | 0.4 - 508 147 19 1.24 16 1.2 35 1.5 - - | 4 wings = 235
-japchae | Japchae | other | 144 5.99 19.03 4.75 | 0.6 0.09 29 163 38 1.53 23 1.19 107 2 - 0.31 | 1 plate = 220
+japchae | Japchae | other | 144 5.99 19.03 4.75 | 0.6 0.09 - 163 38 1.53 23 1.19 107 2 - 0.31 | 1 plate = 220
 wonton_soup | Wonton soup | other | 32 2.08 5.25 0.26 | 0.2 0.34 406 32 5 0.21 3 0.12 1 0.7 0 0.09 | 1 cup = 223
 hot_and_sour_soup | Hot and sour soup | other | 39 2.58 4.35 1.21 | 0.5 0.42 376 55 19 0.64 9 0.22 9 0 0.1 0.1 | 1 cup = 233
 french_onion_soup | French onion soup | other | 89 5.32 8.8 3.83 | 0.6 1.5 351 44 110 0.62 8 0.68 27 0.4 0.1 0.15 | 1 bowl = 299
@@ -584,9 +585,9 @@ rice_pudding | Rice pudding | dairy | 108 3.23 18.39 2.15 | 0.3 11.59 97 125 95 
 mango_sticky_rice | Mango sticky rice | other | 125 1.66 20.92 4.28 | 1.3 9.1 6 92 7 0.4 11 0.35 14 9.6 0 0 | 1 plate = 330
 taiyaki | Taiyaki with red bean | other | 234 4.75 43.56 4.54 | - - 379 100 59 4.14 20 0.79 301 0.2 0 1.86 | 1 piece = 110
 char_siu | Char siu | other | 233 20.45 11.87 11.16 | 0.4 9.36 299 293 19 1.36 19 3.34 2 0.6 0.8 0.68 | 1 serving = 108
-pakora | Vegetable pakora | other | 224 5.41 21.49 13.16 | 3.3 3.93 16 329 20 1.15 43 0.71 0 5.1 0 0 | 3 pieces = 116
+pakora | Vegetable pakora | other | 224 5.41 21.49 13.16 | 3.3 3.93 - 329 20 1.15 43 0.71 0 5.1 0 0 | 3 pieces = 116
 gulab_jamun | Gulab jamun | other | 349 9 42.96 16.21 | 0.3 35.44 114 414 279 0.61 28 1.09 146 2.6 3.2 0.98 | 1 piece = 53; 2 pieces = 106
-idli | Idli | other | 123 3.96 25.59 0.35 | 2 0.56 3 86 21 1.34 25 0.58 1 0.3 0 0 | 2 pieces = 86; 1 piece = 43
+idli | Idli | other | 123 3.96 25.59 0.35 | 2 0.56 - 86 21 1.34 25 0.58 1 0.3 0 0 | 2 pieces = 86; 1 piece = 43
 jollof_rice | Jollof rice | other | 126 1.96 18.2 5.05 | 0.9 1.6 103 118 11 0.94 12 0.36 21 15.3 0 0 | 1 plate = 284
 fufu | Fufu | other | 102 0.86 24.16 0.18 | 1.1 1.08 10 172 11 0.17 14 0.22 1 13.1 0 0 | 1 ball = 162
 injera | Injera | other | 165 5.97 32.82 1.07 | 3.6 0.83 8 192 82 3.42 83 1.63 0 - - - | 1 piece = 108
