@@ -18,7 +18,7 @@ Ground turkey | meat | Ground turkey, cooked x0.75 | lb 454 | 3.80 | | poultry t
 Ground chicken | meat | Chicken thigh, raw | lb 454 | 4.24 | | poultry chicken
 Deli turkey | meat | Deli turkey | 1 lb pack 454 | 5.48 | slice 28 | poultry turkey
 Rotisserie chicken | meat | 165 31 0 3.6 / 0 0 330 256 15 1 29 1 6 0 0.1 0.3 | each 600 | 5.97 | cup 140 | poultry chicken garlic fodmap
-Turkey bacon | meat | Turkey bacon, cooked x0.6 | 12 oz pack 340 | 3.47 | slice 28 | poultry turkey bacon
+Turkey bacon | meat | Turkey bacon, cooked x0.6 | 12 oz pack 340 | 3.47 | slice 14 | poultry turkey bacon
 Chicken sausage | meat | 165 15 3 10 / 0 1 800 200 20 1 20 1.5 20 0 0.1 0.5 | 12 oz pack 340 | 4.48 | each 85 | poultry chicken sausage garlic fodmap
 Ground beef | meat | Ground beef (80% lean), raw | lb 454 | 5.14 | | beef
 Lean ground beef | meat | Lean ground beef (93%), cooked x0.75 | lb 454 | 6.72 | | beef
@@ -138,7 +138,7 @@ Red lentil pasta | pantry | 340 25 56 1.5 / 6 2 15 800 50 7 80 3.5 0 0 0 0 | 8 o
 Egg noodles | pantry | Pasta, dry | 12 oz bag 340 | 1.46 | cup 40 | gluten egg fodmap wheat
 Rice noodles | pantry | 364 6 80 0.6 / 1.6 0.1 182 30 18 0.7 12 0.7 0 0 0 0 | 8 oz box 227 | 2.32 | | rice
 Ramen noodles | pantry | Pasta, dry | 12 oz pack 340 | 2.24 | | gluten fodmap wheat
-Gnocchi | pantry | Gnocchi, cooked | 16 oz pack 454 | 1.92 | | gluten fodmap wheat potato
+Gnocchi | pantry | Gnocchi, cooked x1.2 | 16 oz pack 454 | 1.92 | | gluten fodmap wheat potato
 Whole wheat bread | pantry | Whole wheat bread | 20 oz loaf 567 | 1.97 | slice 32 | gluten fodmap wheat seedoil bread whole
 Sourdough bread | pantry | Sourdough bread | 24 oz loaf 680 | 4.47 | slice 45 | gluten fodmap wheat bread whole
 Gluten-free bread | pantry | 250 4.5 45 6 / 4 4 450 120 60 1 20 0.6 0 0 0 0 | 18 oz loaf 510 | 5.97 | slice 32 | egg bread whole

@@ -98,7 +98,7 @@ A weekend breakfast, whatever the day.
 
 Turkey bacon and egg muffin | 🥪 | breakfast | freezes, keeps 2, kids, comfort
 The drive-through classic, made at home.
-4 eggs, 4 slices turkey bacon, 4 english muffins, 4 slices cheddar
+4 eggs, 8 slices turkey bacon, 4 english muffins, 4 slices cheddar
 - stove 10 | Crisp {turkey bacon}, then fry {eggs} in the same pan.
 - stove/oven/air_fryer 3 | Toast {english muffins} and stack the egg, the bacon and {cheddar} inside.
 
@@ -243,7 +243,7 @@ Cut into squares and soon gone.
 
 Zucchini egg skillet | 🥒 | breakfast | keeps 3, freezes
 A soft omelet that needs no flipping.
-8 eggs, 2 zucchini, 12 slices turkey bacon, 2 tbsp olive oil
+8 eggs, 2 zucchini, 16 slices turkey bacon, 2 tbsp olive oil
 - stove 7 | Cut {turkey bacon} into strips and crisp it in {olive oil}. Add {zucchini}, diced, until soft.
 - stove 2+5 | Pour over {eggs}, beaten and salted, cover and cook gently until set.
 
