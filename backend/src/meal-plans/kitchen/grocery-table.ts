@@ -223,7 +223,7 @@ Baking powder | pantry | 53 0 28 0 / 0 0 10600 20 5876 11 27 0 0 0 0 0 | 8 oz ca
 export const STAND_INS = `
 Soy sauce > Tamari
 Pasta > Gluten-free pasta
-Egg noodles > Gluten-free pasta
+Egg noodles > Rice noodles
 Ramen noodles > Rice noodles
 Whole wheat bread > 1.4 Sourdough bread > Gluten-free bread > Vegan gluten-free bread
 English muffins > Gluten-free English muffins

@@ -60,7 +60,7 @@ Everything wrapped up, and one hand stays free.
 - none 5 | Fill {flour tortillas} with the eggs, {cheddar} and {salsa} and roll up.
 
 Black bean breakfast tacos | 🌮 | breakfast | 
-Smoky beans and soft eggs in warm corn tortillas.
+Spiced beans and soft eggs in warm corn tortillas.
 6 eggs, 1 can black beans, 8 corn tortillas, ½ cup salsa, 1 tsp cumin, 2 tsp olive oil
 - stove 8 | Drain {black beans} and warm them in {olive oil} with {cumin}. Push them aside and scramble {eggs}.
 - stove 4 | Warm {corn tortillas} in a dry pan, fill and spoon {salsa} on top.
@@ -219,7 +219,7 @@ Thick, nutty and low in carbs.
 - none 4+5 | Whisk {almond milk} with {peanut butter} and {whey protein}. Whisk in {chia seeds}, whisk again after five minutes and chill for two hours or overnight.
 
 Southwest tofu scramble | 🌮 | breakfast | keeps 4, freezes
-Smoky and filling: hunger until noon is unlikely.
+Hearty enough that nobody is hungry at noon.
 3 blocks firm tofu, 1 can black beans, ¾ cup salsa, 2 tsp cumin, 1 tbsp olive oil
 - stove 7 | Crumble {firm tofu} and fry it in {olive oil} with {cumin} and salt until golden.
 - stove 3 | Stir in {black beans}, drained, and {salsa} and cook until hot.

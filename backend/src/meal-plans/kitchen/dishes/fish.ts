@@ -90,7 +90,7 @@ Salmon quinoa salad | 🥗 | lunch dinner | keeps 2, cold
 Good cold, better on the balcony.
 4 salmon fillets, 1½ cups quinoa, 1 cucumber, 6 cups spinach, 3 tbsp olive oil, 1 lemon, 2 tbsp parsley
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
-- oven/stove/air_fryer 3+12 | Season {salmon} and cook until the fish flakes.
+- oven/stove/air_fryer 3+12 | Season {salmon} and cook at 400°F or in a pan until the fish flakes.
 - none 6 | Toss the quinoa with {spinach}, {cucumber}, diced, {olive oil} and the juice of {lemon}.[ Add {parsley}.] Flake the salmon over it.
 
 Tuna couscous salad | 🥗 | lunch dinner | keeps 4, cold, kids

@@ -100,7 +100,7 @@ Vegetable frittata | 🍳 | lunch dinner | keeps 4, freezes, kids
 Hot for dinner, cold for lunch.
 8 eggs, 1 red bell pepper~, 2 zucchini, 4 cups spinach~, 2 cups cheddar, 1 tbsp olive oil
 - stove 9 | Soften {zucchini}, diced, and {red bell pepper|, diced,} in {olive oil} in a large pan and wilt {spinach} into them.
-- oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
+- oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook over low heat, covered, or at 350°F until set.
 
 Shakshuka | 🍅 | lunch dinner | 
 Eggs poached in spiced tomato sauce.
@@ -112,18 +112,18 @@ Eggplant parmesan bake | 🍆 | dinner | keeps 4, freezes, comfort
 All the cheese pull, none of the frying.
 2 eggplant, 3 cups marinara sauce, 2 cups mozzarella, ½ cup breadcrumbs, 3 tbsp olive oil
 - oven 8+20 | Slice {eggplant}, brush with {olive oil}, salt and roast at 425°F until soft.
-- oven 6+18 | Layer it with {marinara sauce} and {mozzarella}, top with {breadcrumbs} and bake until bubbling.
+- oven 6+18 | Layer it with {marinara sauce} and {mozzarella}, top with {breadcrumbs} and bake at 400°F until bubbling.
 
 Spaghetti squash with feta and tomatoes | 🍝 | lunch dinner | keeps 3
 Strands like pasta, with a fifth of the carbs.
 1 spaghetti squash, 3 cups cherry tomatoes, 1½ cups feta, 3 tbsp olive oil, 4 cups spinach~, ½ cup walnuts
-- oven/microwave 5+35 | Halve {spaghetti squash}, remove the seeds and cook cut side down until a fork pulls out strands.
+- oven/microwave 5+35 | Halve {spaghetti squash}, remove the seeds and cook cut side down, at 400°F or in the microwave, until a fork pulls out strands.
 - stove/microwave 8 | Burst {cherry tomatoes} in {olive oil}, wilt {spinach} into them and toss with the strands. Crumble {feta} and {walnuts} on top.
 
 Halloumi vegetable skewers | 🧀 | lunch dinner | 
 Salty, golden and squeaky, in a good way.
 20 oz halloumi, 3 zucchini, 2 red bell peppers, 3 tbsp olive oil, 1 lemon, 4 cups romaine
-- oven/stove/air_fryer 9+14 | Cut {halloumi}, {zucchini} and {red bell peppers} into chunks, thread them on skewers, brush with {olive oil} and cook until golden.
+- oven/stove/air_fryer 9+14 | Cut {halloumi}, {zucchini} and {red bell peppers} into chunks, thread them on skewers, brush with {olive oil} and cook at 425°F or in a pan until golden.
 - none 3 | Serve on {romaine} with the juice of {lemon}.
 
 Peanut noodles with vegetables | 🍜 | lunch dinner | keeps 3, cold, kids
@@ -135,7 +135,7 @@ Cold noodles for hot days, hot for cold ones.
 Loaded baked potatoes | 🥔 | lunch dinner | kids, comfort
 A whole dinner in its own skin.
 4 potatoes, 1 lb broccoli~, 1½ cups cheddar, 1 cup greek yogurt, 2 tbsp butter, 2 green onions
-- oven/microwave 4+40 | Prick {potatoes} and bake until soft all the way through.
+- oven/microwave 4+40 | Prick {potatoes} and bake at 400°F, or microwave, until soft all the way through.
 - stove/microwave 5 | Steam {broccoli|, in small florets}.
 - none 4 | Split and fill with {butter}, the broccoli, {cheddar} and {greek yogurt}.[ Finish with {green onions}, sliced.]
 
@@ -161,7 +161,7 @@ A little of everything, golden from the pan.
 Refried bean tostadas | 🌮 | lunch dinner | kids
 Crunch first, questions later.
 12 corn tortillas, 2 cans vegetarian refried beans, 4 cups romaine, 2 tomatoes, 1 cup cheddar?, ½ cup salsa, 1 tbsp olive oil
-- oven/air_fryer/stove 3+8 | Brush {corn tortillas} with {olive oil} and crisp them.
+- oven/air_fryer/stove 3+8 | Brush {corn tortillas} with {olive oil} and crisp them at 400°F or in a pan.
 - stove/microwave 4 | Warm {refried beans} and spread them on the tortillas.
 - none 5 | Top with {romaine}, shredded, {tomatoes}, diced, and {salsa}.[ Sprinkle with {cheddar}.]
 
@@ -172,7 +172,7 @@ Creamy beans, crisp toast, one pan.
 - stove 2+8 | Add {white beans}, drained, and {diced tomatoes} and simmer until thick. Season with salt and the juice of {lemon}. When you eat, serve it with {whole wheat bread}, toasted.
 
 Black bean avocado tacos | 🌮 | lunch dinner | kids
-Smoky beans, cool avocado, a squeeze of lime.
+Spiced beans, cool avocado, a squeeze of lime.
 2 cans black beans, 12 corn tortillas, 2 avocados, 3 cups cabbage, ½ cup salsa, 1 lime, 1 tbsp olive oil, 2 tsp cumin
 - stove 6 | Warm {black beans}, drained, in {olive oil} with {cumin} and mash some of them.
 - stove 4 | Warm {corn tortillas} in a dry pan.
@@ -206,7 +206,7 @@ Broccoli cheddar frittata | 🥦 | lunch dinner | keeps 4, freezes, kids
 Golden on top, and all from one pan.
 8 eggs, 1 lb broccoli~, 2½ cups cheddar, 1 tbsp butter
 - stove 5 | Soften {broccoli|, in small florets,} in {butter} in a large pan with a splash of water.
-- oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook gently until set.
+- oven/stove 3+18 | Pour over {eggs}, beaten and salted, add {cheddar} and cook over low heat, covered, or at 350°F until set.
 
 Egg salad in lettuce | 🥚 | lunch | keeps 3, cold, kids
 The deli's egg salad, with crunch in place of bread.

@@ -17,7 +17,7 @@ Sesame tofu rice bowl | 🥢 | lunch dinner | keeps 4, kids
 Sweet, salty and plain in the best way.
 2 blocks firm tofu, 1½ cups white rice, 3 tbsp soy sauce, 2 tbsp maple syrup, 1 tbsp sesame oil, 2 cucumbers, 3 carrots
 & stove/rice_cooker 2+18 | Cook {white rice} in twice its volume of water.
-- stove/oven/air_fryer 4+16 | Cut {firm tofu} into cubes, toss with {sesame oil} and cook until golden. Stir in {soy sauce} and {maple syrup}.
+- stove/oven/air_fryer 4+16 | Cut {firm tofu} into cubes, toss with {sesame oil} and cook at 400°F or in a pan until golden. Stir in {soy sauce} and {maple syrup}.
 - none 6 | Fill a bowl for each serving with it and the rice. When you eat, add {cucumbers}, sliced, and {carrots}, grated.
 
 Tempeh taco bowl | 🌮 | lunch dinner | keeps 4, freezes

@@ -66,7 +66,7 @@ Lunch that survives a backpack.
 Greek chicken pitas | 🥙 | lunch dinner | keeps 3
 Lemony chicken, cool yogurt, soft bread.
 1½ lb chicken thighs, 4 pitas, 1 cucumber, 2 tomatoes, 1 cup greek yogurt, 1 lemon, 2 tsp oregano, 1 tbsp olive oil, ½ red onion
-- stove/air_fryer 3+13 | Toss {chicken thighs} with {oregano}, {olive oil} and salt and cook until golden and 165°F inside.
+- stove/air_fryer 3+13 | Toss {chicken thighs} with {oregano}, {olive oil} and salt and cook in a pan or at 400°F until golden and 165°F inside.
 - none 8 | Dice {cucumber} and {tomatoes}.[ Slice {red onion} thinly.] Mix {greek yogurt} with the juice of {lemon}. When you eat, fill {pitas} with everything.
 
 Turkey taco lettuce cups | 🌮 | lunch dinner | kids
@@ -135,7 +135,7 @@ Chicken quinoa power bowl | 🥗 | lunch dinner | keeps 4, cold
 Chicken, grains and greens, packed for the desk.
 1½ lb chicken breast, 1½ cups quinoa, 4 cups kale, 1 cucumber, 2 carrots, 2 tbsp olive oil, 1 lemon, ¼ cup pumpkin seeds
 & stove/rice_cooker 2+16 | Cook {quinoa} in twice its volume of water with a pinch of salt.
-- stove/oven 3+14 | Season {chicken breast} and cook it in {½ olive oil} until 165°F inside. Slice it.
+- stove/oven 3+14 | Season {chicken breast} and cook it in {½ olive oil}, in a pan or at 425°F, until 165°F inside. Slice it.
 - none 8 | Rub {kale}, chopped, with {½ olive oil} and the juice of {lemon}. Fill a bowl for each serving with the quinoa, the kale, {cucumber}, diced, and {carrots}, grated, and top with the chicken and {pumpkin seeds}.
 
 Salsa chicken with beans | 🍗 | lunch dinner | keeps 4, freezes, kids, comfort
@@ -189,7 +189,7 @@ Turkey zucchini meatballs | 🧆 | lunch dinner | keeps 4, freezes, kids
 Juicy, green-flecked and good from the freezer.
 1¾ lb ground turkey, 2 zucchini, 1 egg, 1 can crushed tomatoes, 2 tsp italian seasoning, 2 tbsp olive oil
 - none 9 | Grate {zucchini}, press dry and mix with {ground turkey}, {egg}, {italian seasoning} and salt and roll {20 meatballs}.
-- oven/air_fryer/stove 2+16 | Brush them with {½ olive oil} and cook them until golden and 165°F inside.
+- oven/air_fryer/stove 2+16 | Brush them with {½ olive oil} and cook them at 400°F or in a pan until golden and 165°F inside.
 - stove/microwave 2+5 | Simmer {crushed tomatoes} with {½ olive oil} and salt and add the meatballs.
 
 Chicken with olives | 🫒 | lunch dinner | keeps 4, freezes

@@ -139,7 +139,7 @@ A handful holds you for hours.
 Barbecue tofu bites | 🧆 | snack | keeps 4, kids
 Chewy, sweet and better cold than you'd think.
 2 blocks firm tofu, 2 tbsp barbecue sauce, 1 tbsp olive oil
-- oven/air_fryer/stove 5+18 | Cut {firm tofu} into cubes, toss them with {olive oil} and salt and cook until firm and golden. Stir in {barbecue sauce}.
+- oven/air_fryer/stove 5+18 | Cut {firm tofu} into cubes, toss them with {olive oil} and salt and cook at 400°F or in a pan until firm and golden. Stir in {barbecue sauce}.
 
 Chocolate protein bites | 🍫 | snack | keeps 7, freezes, kids
 A few of them hold you until dinner.
