@@ -5,6 +5,7 @@ import {
   MealPlanSchema,
   MealPrefsSchema,
   mealDayDate,
+  sumOf,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
 import { shopFor } from '../shop';
@@ -426,6 +427,21 @@ test('two foods for a dinner with one of them bring both, or the answer names th
   expect(() => revise('beef and tuna for dinner on Friday', bolognese)).toThrow(
     'Your week has beef already.',
   );
+});
+
+test('who wants more protein gets more than before', () => {
+  const days = [0, 1, 2, 3, 4];
+  const meals = { breakfast: [], lunch: [], dinner: days, snack: [] };
+  const house = { weekStart, prefs: { ...prefs, meals, days, people: 1, budgetUsd: 90 } };
+  const targets = { kcal: 2500, proteinG: 130, carbsG: 340, fatG: 69 };
+  const proteinG = (week: MealPlan) => sumOf(week.meals, ({ perServing }) => perServing.proteinG);
+  for (let seed = 1; seed <= 3; seed++) {
+    const random = numbers(seed);
+    const made = makeWeek({ ...house, targets, lately: new Map(), random });
+    const before = MealPlanSchema.parse({ ...made, createdAt: '' });
+    const { plan: after } = reviseWeek(before, 'more protein', house, random);
+    expect(proteinG(after), `seed ${seed}`).toBeGreaterThan(proteinG(before));
+  }
 });
 
 test('a food for every day comes every day', () => {

@@ -57,7 +57,7 @@ function sharedOut(
 
 /** The other dishes for a place that have what is wished for. */
 function meeting(week: WishedWeek): DishesAt {
-  const { wishes, othersAt, taste } = week;
+  const { wishes, othersAt, mealAt, taste } = week;
   const isWanted = wants(wishes);
   const hasEach = wantsEach(wishes);
   return (place) => {
@@ -65,7 +65,10 @@ function meeting(week: WishedWeek): DishesAt {
     const named = having.filter(isNamed(wishes));
     if (named.length > 0) return named;
     const choices = preferred(having, hasEach);
-    const liked = preferred(choices, (choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
+    const tasty = preferred(choices, (choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
+    // A small dish may be high in protein and still have less of it.
+    const leastG = wishes.goals.includes('high_protein') ? (mealAt(place)?.perServing.proteinG ?? 0) : 0;
+    const liked = preferred(tasty, ({ perServing }) => perServing.proteinG > leastG);
     return wishes.everywhere ? liked : newOf(liked, week);
   };
 }
