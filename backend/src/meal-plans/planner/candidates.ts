@@ -148,6 +148,9 @@ const QUICK_MIN = 20;
 /** What a serving that is called high in fiber has of it, also a snack. */
 const FIBER_G = 5;
 
+/** The most carbohydrates that so much energy may have to be low in them. */
+export const lowCarbsG = (kcal: number) => (0.26 * kcal) / 4;
+
 function goalsOf(
   always: ReturnType<typeof dishGoals>,
   { perServing, fiberG }: Pick<Batch, 'perServing' | 'fiberG'>,
@@ -157,7 +160,7 @@ function goalsOf(
   const meets: Record<MealGoalId, boolean> = {
     high_protein: proteinG * 4 >= 0.27 * kcal,
     healthy: fiberG >= Math.max(FIBER_G, 0.014 * kcal) && !always.comfort,
-    low_carb: carbsG * 4 <= 0.26 * kcal,
+    low_carb: carbsG <= lowCarbsG(kcal),
     quick_prep: minutes <= QUICK_MIN,
     ...always,
   };

@@ -114,6 +114,21 @@ test.each(['vegan', 'vegetarian', 'keto', 'gluten_free'])(
   },
 );
 
+test.each([
+  { goal: 'low_carb', style: 'fresh', tag: 'Low carb', least: 0.7 },
+  { goal: 'low_carb', style: 'prep', tag: 'Low carb', least: 0.7 },
+  { goal: 'comfort', style: 'fresh', tag: 'Comfort food', least: 0.45 },
+  { goal: 'healthy', style: 'fresh', tag: 'High fiber', least: 0.45 },
+])('who asks for $tag gets it: $style', ({ goal, tag, least, ...style }) => {
+  const random = numbers(6);
+  const prefs = prepper({ ...style, goals: [goal] });
+  const targets = { kcal: 2000, proteinG: 130, carbsG: 230, fatG: 60 };
+  const meals = Array.from({ length: 5 }).flatMap(
+    () => makeWeek({ weekStart: weekFor(prefs), prefs, targets, lately: new Map(), random }).meals,
+  );
+  expect(meals.filter(({ tags }) => tags.includes(tag)).length / meals.length).toBeGreaterThan(least);
+});
+
 test('nobody has the same for lunch and dinner, however few quick dishes there are', () => {
   const days = [0, 1, 2, 3, 4];
   const meals = { breakfast: [], lunch: days, dinner: days, snack: [] };

@@ -1,5 +1,5 @@
 import type { MealGoalId, MealMacros, MealSlot } from '@brovik/shared';
-import type { Candidate } from './candidates';
+import { type Candidate, lowCarbsG } from './candidates';
 import type { Place } from './places';
 
 /** What the week must keep to, and what makes one better than another. */
@@ -41,7 +41,7 @@ const POINTS = {
   heavy: -0.05,
   /** For each gram of fiber in a serving beyond what sits well. */
   fibrous: -0.4,
-  goal: 2,
+  goal: 6,
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -40,
   /** For the same dish on the same day, whatever the meal, and on the one before or after. */
@@ -91,7 +91,11 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
   const soon = SOON[place.slot];
   const wantsCarbs = !goals.includes('low_carb');
   const carbs = carbsG / (targets.carbsG * share);
-  const carbsOff = wantsCarbs ? Math.min(1, Math.abs(carbs - 1)) : 0;
+  const lowG = lowCarbsG(kcal);
+  // Who wants few carbohydrates has fat in their place.
+  const unbalanced = wantsCarbs
+    ? off(carbsG, targets.carbsG * share) + off(fatG, targets.fatG * share)
+    : off(Math.max(carbsG, lowG), lowG);
   const energyOff = Math.abs(kcal / (targets.kcal * share) - 1);
   return (
     POINTS.energy * energyOff +
@@ -102,7 +106,7 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
     POINTS.fibrous * Math.max(0, carbsG - candidate.netCarbsG - FIBER_G) +
     POINTS.heavy * Math.max(0, candidate.grams - PLATE_G) +
     POINTS.bare * (wantsCarbs ? Math.max(0, 1 - carbs / STARCHY) : 0) +
-    POINTS.balance * (carbsOff + off(fatG, targets.fatG * share)) +
+    POINTS.balance * unbalanced +
     (soon && !place.isBatch ? soon.each * Math.max(0, candidate.minutes - soon.minutes) : 0) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
     (liking?.(candidate, place) ?? 0)
