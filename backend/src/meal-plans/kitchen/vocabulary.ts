@@ -27,7 +27,7 @@ green pepper, green capsicum > green bell pepper
 red pepper, red capsicum > red bell pepper, frozen bell pepper, roasted red pepper
 bell pepper, sweet pepper, capsicum > bell pepper, roasted red pepper
 hot pepper, chili pepper, chile, chilli, chile pepper > chili
-spicy, spicier, hot, heat, hot spice > spicy / buffalo
+spicy, spicey, spicier, hot, heat, hot spice > spicy / buffalo
 squash > squash, zucchini
 courgette > zucchini
 french bean, string bean, haricot vert > green bean
@@ -87,6 +87,8 @@ sesame seed, tahini > sesame
 salad > / salad
 soup > / soup, minestrone, ramen
 stew > / stew, chili, dal
+pot roast > / beef and vegetable stew
+meat loaf > / meatloaf
 burger, hamburger patty > / burger, cheeseburger
 taco > / taco, tostada
 pizza > / pizza

@@ -9,6 +9,7 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/’/g, "'"],
   [/&/g, ' and '],
   [/\bcan ?not\b/g, "can't"],
+  [/\b(do|does|did|is|are|ca|wo|would|should)nt\b/g, "$1n't"],
   [/\b(do|does|did|is|are|would|will) not\b/g, "$1n't"],
   // Why somebody wishes for something is no wish.
   [/\b(?:because|since|so that)\b[^.;!?]*|\bfor (?:\w+ )?reasons\b/g, ''],
@@ -184,7 +185,7 @@ export const END = /[.;!?]|\b(?:have|but|please|instead)\b/g;
 export const SMALL_TALK = new Set(
   `a about again all already also always am an and another any anything are as at be better big brovik can could day days different
   do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
-  how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's little lot lots lovely maybe me meal meals
+  how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's lets little lot lots lovely maybe me meal meals
   mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
