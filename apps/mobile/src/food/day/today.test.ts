@@ -10,6 +10,8 @@ test('a bottle fills up to itself, and the last full one empties', () => {
   expect(waterOf(day(50))).toMatchObject({ bottles: 5, filled: 1.25, line: '1 of 5 bottles · 50 oz' });
   expect([0, 1, 4].map((bottle) => ouncesOfTap(day(50), bottle))).toEqual([-40, 30, 150]);
   expect(ouncesOfTap(day(120), 0)).toBe(0);
+  // Also where more was drunk than there are bottles.
+  expect(ouncesOfTap(day(240), 4)).toBe(-40);
 });
 
 test('the lowest vitamins and minerals are named, never a limit', () => {

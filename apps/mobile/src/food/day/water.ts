@@ -19,7 +19,8 @@ export function waterOf(day: Pick<NutritionDay, 'targets' | 'water'>) {
 export function ouncesOfTap(day: Pick<NutritionDay, 'targets' | 'water'>, bottle: number): number {
   const size = bottleOf(day);
   const { ounces } = day.water;
-  const full = Math.floor(ounces / size);
+  // More than the goal fills the last bottle, too: it takes away what was too much.
+  const full = Math.min(waterOf(day).bottles, Math.floor(ounces / size));
   if (bottle + 1 > full) return (bottle + 1) * size - ounces;
   return bottle + 1 === full ? Math.max(0, ounces - size) - ounces : 0;
 }
