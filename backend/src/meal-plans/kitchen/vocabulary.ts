@@ -27,7 +27,7 @@ green pepper, green capsicum > green bell pepper
 red pepper, red capsicum > red bell pepper, frozen bell pepper, roasted red pepper
 bell pepper, sweet pepper, capsicum > bell pepper, roasted red pepper
 hot pepper, chili pepper, chile, chilli, chile pepper > chili
-spicy, spicey, spicier, hot, heat, hot spice > spicy / buffalo
+spicy, spicey, spicier, hot, heat, hot spice > spicy
 squash > squash, zucchini
 courgette > zucchini
 french bean, string bean, haricot vert > green bean

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { readWish, wishesApart } from './read-wishes';
-import { isUnderstood, type Wishes } from './wishes';
+import { isUnderstood, type Wishes, wants } from './wishes';
 
 test.each<[string, Partial<Wishes>]>([
   ['No mushrooms or olives this week, please', { without: ['mushrooms', 'olives'], more: [] }],
@@ -128,4 +128,13 @@ test.each([
   ['I work late', ['I work late']],
 ])('"%s" tells no reason as a wish', (text, wishes) => {
   expect(wishesApart(text)).toEqual(wishes);
+});
+
+test.each([
+  ['spicy', 'Chicken coconut curry', true],
+  ['spicy', 'Turkey and black bean chili', true],
+  ['spicy', 'Cheesy salsa chicken', false],
+  ['garlic', 'Buffalo chicken pot', false],
+])('a wish for %s is met by %s: %s', (food, name, isMet) => {
+  expect(wants({ more: [food], goals: [] })({ name, goals: [] })).toBe(isMet);
 });

@@ -2,7 +2,7 @@ import type { Meal, MealDietId, MealGoalId, MealSlot } from '@brovik/shared';
 import { forbiddenFoods, isDishCalled, mentions } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { type Grocery, groceryNamed } from '../kitchen/groceries';
-import { singular } from '../kitchen/vocabulary';
+import { meaningOf, singular } from '../kitchen/vocabulary';
 import type { Candidate } from './candidates';
 
 /** What a sentence asks of a week. */
@@ -70,7 +70,7 @@ export function rulesOut({ diets, without }: Wishes): (meal: Pick<Meal, 'name' |
     });
 }
 
-/** A stew with chicken broth is no chicken. */
+/** A stew with chicken broth is no chicken, but one with chili powder is spicy. */
 const SEASONING = /broth|sauce|paste|powder/i;
 
 /** "Tacos" are tacos sooner than tostadas, and "potatoes" baked ones sooner than gnocchi. */
@@ -93,7 +93,9 @@ export function wants({
   goals,
 }: Pick<Wishes, 'more' | 'goals'>): (dish: Pick<Candidate, 'name' | 'goals'>) => boolean {
   const meets = forbiddenFoods({ diets: [], dislikes: more });
-  const isLiked = (grocery: Grocery) => meets(grocery) && !SEASONING.test(grocery.name);
+  const isSpicy = more.some((food) => meaningOf(food).foods.includes('spicy'));
+  const isLiked = (grocery: Grocery) =>
+    SEASONING.test(grocery.name) ? isSpicy && grocery.words.includes('spicy') : meets(grocery);
   const liked = new Set(
     DISHES.filter(
       ({ name, foods }) => isDishCalled(name, more) || foods.some(({ grocery }) => isLiked(grocery)),
