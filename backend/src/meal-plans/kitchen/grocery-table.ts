@@ -192,7 +192,7 @@ Thai curry paste | pantry | 110 2 18 3 / 3 6 3300 250 50 2 30 0.4 100 5 0 0 | 4 
 Vinegar | pantry | 21 0 1 0 / 0 0.4 5 73 7 0.2 5 0 0 0 0 0 | 16 oz bottle 473 | 1.48 | tbsp 15, tsp 5 | vinegar
 Honey | pantry | Honey | 12 oz bottle 340 | 3.72 | tbsp 21, tsp 7 | honey fodmap
 Maple syrup | pantry | Maple syrup | 12 oz bottle 473 | 5.97 | tbsp 20, tsp 6.7 | maple
-Brown sugar | pantry | Brown sugar | 2 lb bag 907 | 1.97 | tbsp 13, tsp 4.5 | sugar
+Brown sugar | pantry | Brown sugar | 2 lb bag 907 | 1.97 | tbsp 13.5, tsp 4.5 | sugar
 Peanut butter | pantry | Peanut butter | 16 oz jar 454 | 2.12 | tbsp 16, cup 258 | peanut nuts
 Sunflower butter | pantry | 617 17 23 55 / 5.7 10.5 331 576 64 4.1 311 4.9 3 2.7 0 0 | 16 oz jar 454 | 5.47 | tbsp 16, cup 258 | sunflower
 Almonds | pantry | Almonds | 14 oz bag 397 | 5.47 | cup 143, tbsp 9 | nuts almond
@@ -210,9 +210,9 @@ Canned pumpkin | pantry | Canned pumpkin | 15 oz can 425 | 1.54 | cup 245, can 4
 Applesauce | pantry | Applesauce, unsweetened | 24 oz jar 680 | 2.12 | cup 244 | apple fodmap
 
 Chili powder | pantry | 282 13 50 14 / 35 7.2 2867 1950 330 17.3 149 4.3 1483 0.7 0 0 | 3 oz jar 85 | 1.28 | tbsp 8, tsp 2.7 | chili garlic spicy fodmap
-Cumin | pantry | 375 18 44 22 / 10.5 2.3 168 1788 931 66 366 4.8 64 7.7 0 0 | 1.5 oz jar 43 | 1.28 | tbsp 6, tsp 2.1 | cumin
+Cumin | pantry | 375 18 44 22 / 10.5 2.3 168 1788 931 66 366 4.8 64 7.7 0 0 | 1.5 oz jar 43 | 1.28 | tbsp 6, tsp 2 | cumin
 Smoked paprika | pantry | 282 14 54 13 / 35 10.3 68 2280 229 21 178 4.3 2463 0.9 0 0 | 2.1 oz jar 60 | 1.98 | tbsp 7, tsp 2.3 | paprika
-Curry powder | pantry | 325 14 56 14 / 53 2.8 52 1170 525 19 255 4.7 1 0.7 0 0 | 1.75 oz jar 50 | 1.28 | tbsp 6.3, tsp 2 | curry
+Curry powder | pantry | 325 14 56 14 / 53 2.8 52 1170 525 19 255 4.7 1 0.7 0 0 | 1.75 oz jar 50 | 1.28 | tbsp 6.3, tsp 2.1 | curry
 Italian seasoning | pantry | 265 9 69 4 / 42.5 4.1 25 1260 1597 37 270 2.7 85 2.3 0 0 | 0.75 oz jar 21 | 1.12 | tbsp 3, tsp 1 | oregano
 Oregano | pantry | 265 9 69 4 / 42.5 4.1 25 1260 1597 37 270 2.7 85 2.3 0 0 | 0.75 oz jar 21 | 1.12 | tbsp 3, tsp 1 | oregano
 Cinnamon | pantry | 247 4 81 1.2 / 53 2.2 10 431 1002 8.3 60 1.8 15 3.8 0 0 | 2.4 oz jar 67 | 1.28 | tbsp 7.8, tsp 2.6 | cinnamon
