@@ -68,14 +68,16 @@ export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoRead
   if (isEmpty(jpeg)) return { name: '', items: [] };
   const prepared = preparedFor(jpeg);
   if (!hint) return prepared;
-  const told = followWords([], hint);
-  if (told.names)
+  const { items, any, unread } = followWords(prepared.items, hint);
+  const isInSight = ({ foodKey }: FuelPhotoItem) => prepared.items.some((item) => item.foodKey === foodKey);
+  // Once tacos are on show, "one taco" is said of them, and "pancakes" of another meal.
+  const told = prior && any && items.every(isInSight) ? undefined : followWords([], hint);
+  if (told?.names)
     return {
       name: nameOfFoods(told.items),
       items: told.items,
       seen: `You said: “${hint}”.${notUnderstood(told.unread)}`,
     };
-  const { items, any, unread } = followWords(prepared.items, hint);
   // The meal is on show already: its new note was to change it.
   if (prior && !any) throw notFollowed(prior.items);
   const name = nameAfter(prepared, items);

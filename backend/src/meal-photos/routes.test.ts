@@ -35,6 +35,10 @@ test('the same picture is read the same way, and is corrected in words with its 
 test('what the user says of the meal counts for more than the picture', async () => {
   const read = await eater();
   expect(names((await read({ hint: 'Two eggs and a banana' })).body)).toEqual(['Egg', 'Banana']);
+  const { body: prior } = await read();
+  const { body } = await read({ note: 'only ate one taco', hint: 'only ate one taco', prior });
+  expect(names(body)).toEqual(['Beef taco', 'Chips and salsa']);
+  expect(body.items[0]?.count).toBe(1);
 });
 
 test('a meal is not named after what the user says is not there', async () => {
