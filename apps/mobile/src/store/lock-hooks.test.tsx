@@ -172,9 +172,13 @@ test("yesterday's minutes don't stand as today's on a screen that stays open", a
   const figures = use(() => useLockStats());
   await wait(5 * 60_000);
   expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([1, 90]);
-  backend.routes['/v2/lock/stats'] = { todayMinutes: 0 };
-  await wait(6 * 60_000);
-  expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([2, 0]);
+  const answer = lateAnswer({ todayMinutes: 1 });
+  backend.routes['/v2/lock/stats'] = answer.route;
+  await wait(4.6 * 60_000);
+  expect(figures().stats?.todayMinutes).toBe(0);
+  answer.arrive();
+  await wait(60_000);
+  expect([backend.requests.length, figures().stats?.todayMinutes]).toEqual([2, 1]);
 });
 
 test('without a connection a new day begins with no minutes, and counts its own lock-ins', async () => {

@@ -31,6 +31,15 @@ export function useLockStats(range: LockStatsRange = 'month') {
   const reload = useCallback(async () => {
     reads.current += 1;
     const read = reads.current;
+    const midnight = new Date().setHours(0, 0, 0, 0);
+    if (readAt.current < midnight) {
+      // What is known is of another day.
+      readAt.current = midnight;
+      setStats(
+        (told) =>
+          told && { ...told, todayMinutes: 0, streakDays: told.todayMinutes > 0 ? told.streakDays : 0 },
+      );
+    }
     try {
       const answer = await lockApi.stats(range);
       if (read !== reads.current) return;
@@ -38,16 +47,7 @@ export function useLockStats(range: LockStatsRange = 'month') {
       setStats(answer);
       setFailed(false);
     } catch {
-      if (read !== reads.current) return;
-      setFailed(true);
-      const midnight = new Date().setHours(0, 0, 0, 0);
-      if (readAt.current >= midnight) return;
-      // What is known is of another day.
-      readAt.current = midnight;
-      setStats(
-        (told) =>
-          told && { ...told, todayMinutes: 0, streakDays: told.todayMinutes > 0 ? told.streakDays : 0 },
-      );
+      if (read === reads.current) setFailed(true);
     }
   }, [range, isLocked]);
   useFresh(reload);
