@@ -43,4 +43,7 @@ export function letTimePass() {
 }
 
 /** The traffic about the lock. All but the telling itself goes through `readLock` and `changeLock`. */
-export const lockExchange = makeExchange(takeLock);
+export const lockExchange = makeExchange((answer: Partial<LockResult>) => {
+  takeRecords({ lockError: false });
+  takeLock(answer);
+});

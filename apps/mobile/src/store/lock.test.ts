@@ -273,6 +273,17 @@ test('one Block is paired for the lock and the alarms, and the first answer deci
   expect(tried()).toEqual(['/lock/pair-tag', '/alarm/pair-tag', '/alarm/pair-tag']);
 });
 
+test('a change that is answered shows that the backend is back, before the lock is read again', async () => {
+  const { store, backend } = await signedIn();
+  backend.away = true;
+  await store().refreshLock();
+  expect(store().lockError).toBe(true);
+  backend.away = false;
+  Object.assign(backend.routes, { '/lock': lateAnswer().route, 'POST /lock/toggle': lockOf('ann') });
+  await store().toggleLock(false);
+  expect(store().lockError).toBe(false);
+});
+
 test('a refusal reaches the screen as a sentence', async () => {
   const { store, backend } = await signedIn();
   backend.routes['POST /lock/toggle'] = refuse(409, "That's not your Block.");

@@ -77,7 +77,6 @@ export async function loadLock(onRefused?: () => void) {
   const still = sameSession();
   try {
     tellZone((await readLock()).settings);
-    takeRecords({ lockError: false });
   } catch (error) {
     console.warn('[store] refreshLock failed:', error);
     if (still()) takeRecords({ lockError: true });

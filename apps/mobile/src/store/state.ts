@@ -36,7 +36,7 @@ export type AccountState = {
   nutritionDay: NutritionDay | null;
   nutritionTrend: NutritionTrend | null;
   nutritionError: boolean;
-  /** The lock couldn't be read when it was last asked for: nobody knows then whether a computer is awake. */
+  /** The lock couldn't be read, and nothing has told it since: nobody knows then whether a computer is awake. */
   lockError: boolean;
   mealPreps: MealPrep[];
 };
