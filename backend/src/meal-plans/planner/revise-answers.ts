@@ -1,4 +1,5 @@
 import { counted, joinAnd, MEAL_DAY_LABEL, type MealPlan } from '@brovik/shared';
+import { isPartly } from './cook-apart';
 import { type Place, singlePlace } from './places';
 import type { WishedWeek } from './wished-week';
 import { type Wishes, wants } from './wishes';
@@ -39,7 +40,7 @@ export const isForLater = ({ wishes, ruledOut }: WishedWeek): boolean =>
 
 /** Why all meals stay. */
 export function whyUnchanged(week: WishedWeek): string {
-  const { plan, wishes, scope, having, knownAt, candidatesFor } = week;
+  const { plan, wishes, places, scope, having, knownAt, othersAt, candidatesFor } = week;
   const food = joinAnd(wishes.more);
   if (!food)
     return isForLater(week)
@@ -52,8 +53,10 @@ export function whyUnchanged(week: WishedWeek): string {
   if (had.length > 0) return `Your week has ${joinAnd(had)} already.`;
   const isWanted = wants(wishes);
   const alone = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
-  return scope.some((place) => place.isBatch && candidatesFor(alone(place)).some(isWanted))
-    ? `No dish with ${food} keeps for several days. Ask for one day, like “${food} on Friday”.`
+  if (scope.some((place) => place.isBatch && candidatesFor(alone(place)).some(isWanted)))
+    return `No dish with ${food} keeps for several days. Ask for one day, like “${food} on Friday”.`;
+  return places.some((place) => isPartly(wishes, place) && othersAt(place).some(isWanted))
+    ? `No dish with ${food} is quick enough for one day. Ask without a day, and it's cooked on the prep day.`
     : `No dish with ${food} fits there and all your answers.`;
 }
 

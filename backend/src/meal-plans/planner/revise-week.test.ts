@@ -354,6 +354,12 @@ test('one day of a batch is not called the cheapest there is', () => {
   );
 });
 
+test('a dish that takes too long for one day can be had from the prep day', () => {
+  const before = prepWeek();
+  expect(() => reviseWeek(before, 'meatloaf on Friday', prepper, random)).toThrow('Ask without a day');
+  expect(reviseWeek(before, 'meatloaf', prepper, random).summary).toBe('New: Meatloaf with green beans.');
+});
+
 test('more variety puts other dishes where one came again', () => {
   const dishesOf = ({ meals }: MealPlan) => new Set(meals.map(({ name }) => name)).size;
   const [monday, tuesday, ...others] = plan.meals;
