@@ -16,7 +16,7 @@ import type { Feature } from '../context';
 import { foodPicture } from '../foods/food-picture';
 import { Refusal } from '../http/refusal';
 import { createMealPlans } from './meal-plans';
-import { isKnownFood } from './planner/read-wishes';
+import { isKnownFood } from './planner/said-foods';
 import { zipPlace } from './zip-codes';
 
 const ZipParams = z.object({ zip: z.string() });

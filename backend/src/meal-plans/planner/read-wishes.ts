@@ -7,21 +7,18 @@ import {
   mealWeekday,
   plainText,
 } from '@brovik/shared';
-import { forbiddenFoods, isDishCalled } from '../kitchen/diets';
-import { DISHES } from '../kitchen/dishes';
-import { isFoodName, namesIn } from '../kitchen/vocabulary';
+import { isFoodName } from '../kitchen/vocabulary';
+import { foodsSaid } from './said-foods';
 import {
   AWAY,
   CHEAPER,
   COUNTS,
   DAY_WORDS,
+  DAYS_RUNNING,
   DIETS,
-  END,
   EVERYWHERE,
   EXCHANGE,
   GOALS,
-  INSTEAD,
-  KINDS,
   LESS,
   LIMITED,
   MAIN_MEALS,
@@ -32,7 +29,6 @@ import {
   PLAINER,
   QUICKER,
   SLOT_WORDS,
-  SMALL_TALK,
   SOMETHING_SPECIAL,
   SPECIAL,
   SWAP,
@@ -40,92 +36,23 @@ import {
   TIMES,
   TOLD,
   VARIED,
-  WEATHER,
 } from './wish-words';
 import { isClear, type Wishes } from './wishes';
 
-const LEAVE_OUT = '<';
-const HAVE_LESS = '~';
-const WISH_FOR = '>';
-const STOP = '|';
-const MARKS = [LEAVE_OUT, HAVE_LESS, WISH_FOR, STOP];
-
-const LONGEST_NAME = 4;
-
-/** Each sentence is read word by word, and again with every change; what users write may not fill the memory. */
-const MOST_KNOWN = 2000;
-const knownNames = new Map<string, boolean>();
-
-/** Whether any dish is meant by the words. */
-function isServed(food: string): boolean {
-  const known = knownNames.get(food);
-  if (known !== undefined) return known;
-  const meets = forbiddenFoods({ diets: [], dislikes: [food] });
-  const answer = DISHES.some(
-    ({ name, foods }) => isDishCalled(name, [food]) || foods.some(({ grocery }) => meets(grocery)),
-  );
-  if (knownNames.size < MOST_KNOWN) knownNames.set(food, answer);
-  return answer;
-}
-
-/** Whether the planner can keep all of it out, or never has it. */
-export const isKnownFood = (text: string): boolean =>
-  namesIn(text).every((name) => isServed(name) || isFoodName(name));
-
-/** The foods that a text names, after what it says of them. */
-function foodsIn(text: string): Pick<Wishes, 'without' | 'less' | 'more' | 'unknown'> & {
-  others: string[];
-  isImplied: boolean;
-} {
-  const found = {
-    /** Whether a food is wished for by its name alone. */
-    isImplied: false,
-    without: [] as string[],
-    less: [] as string[],
-    more: [] as string[],
-    unknown: [] as string[],
-    others: [] as string[],
-  };
-  const words = text.split(/[\s,]+/).filter(Boolean);
-  let said = STOP;
-  for (let at = 0; at < words.length; ) {
-    const word = words[at] ?? '';
-    if (MARKS.includes(word)) said = word;
-    if (MARKS.includes(word) || SMALL_TALK.has(word) || /^\W*\d*\W*$|n't$/.test(word)) {
-      at += 1;
-      continue;
-    }
-    const names = Array.from({ length: LONGEST_NAME }, (_, less) =>
-      words.slice(at, at + LONGEST_NAME - less),
-    ).filter(
-      (name) =>
-        !name.some((part) => MARKS.includes(part)) &&
-        !SMALL_TALK.has(name.at(-1) ?? '') &&
-        namesIn(name.join(' ')).length === 1,
-    );
-    const served = names.find((name) => isServed(name.join(' ')));
-    const name = served ?? names.find((one) => isFoodName(one.join(' '))) ?? [word];
-    const named = name.join(' ').replace(/[^\w' -]/g, '');
-    if (said === LEAVE_OUT && (served || isFoodName(named))) found.without.push(named);
-    else if (said === HAVE_LESS && (served || isFoodName(named))) found.less.push(named);
-    else if (served) {
-      found.more.push(named.replaceAll('-', ' '));
-      found.isImplied ||= said === STOP;
-    } else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
-    else found.others.push(named);
-    at += name.length;
-  }
-  return found;
-}
-
 const has = (text: string, pattern: RegExp) => text.search(pattern) >= 0;
-const replaced = (text: string, patterns: readonly RegExp[], by: string) =>
-  patterns.reduce((rest, pattern) => rest.replace(pattern, by), text);
 const idsIn = <Id>(text: string, rules: readonly [RegExp, Id][]) =>
   rules.filter(([pattern]) => has(text, pattern)).map(([, id]) => id);
 
+/** "Monday to Thursday" as all four days. */
+const withEachDay = (text: string) =>
+  text.replace(DAYS_RUNNING, (said, first: string, last: string) => {
+    const [from, to] = [first, last].map((name) => DAY_WORDS.findIndex(([day]) => has(name, day)));
+    const days = MEAL_DAY_LABEL.slice(from, (to ?? 0) + 1).join(' ');
+    return days.toLowerCase() || said;
+  });
+
 const plain = (text: string) =>
-  PLAINER.reduce((said, [other, plainer]) => said.replace(other, plainer), plainText(text));
+  withEachDay(PLAINER.reduce((said, [other, plainer]) => said.replace(other, plainer), plainText(text)));
 
 const NOTHING: Wishes = {
   without: [],
@@ -147,22 +74,10 @@ const NOTHING: Wishes = {
 };
 
 /** A wish, and its words that say nothing known. */
-function read(said: string): Wishes & { others?: string[]; isImplied?: boolean } {
+function read(said: string): Wishes & { others?: string[] } {
   const text = plain(said);
-  const foodWords = replaced(text, [...KINDS, CHEAPER, QUICKER, VARIED, WEATHER], ` ${STOP} `);
   if (LIMITED.some((limit) => has(text.replace(VARIED, ''), limit))) return NOTHING;
-  const marked = replaced(
-    foodWords.replace(SPECIAL, ` ${WISH_FOR} ${SOMETHING_SPECIAL.replace(' ', '-')} ${STOP} `),
-    TIMES,
-    ' ',
-  )
-    .replace(SWAP, ` ${LEAVE_OUT} $1 ${WISH_FOR} `)
-    .replace(INSTEAD, ` ${WISH_FOR} `)
-    .replace(LESS, ` ${HAVE_LESS} `)
-    .replace(NOT, ` ${LEAVE_OUT} `)
-    .replace(MORE, ` ${WISH_FOR} `)
-    .replace(END, ` ${STOP} `);
-  const { more, ...foods } = foodsIn(marked);
+  const { more, isTwisted, ...foods } = foodsSaid(text);
   const slots = MEAL_SLOT_IDS.filter((slot) => has(text, SLOT_WORDS[slot]));
   const named = more.filter((food) => food !== SOMETHING_SPECIAL);
   const wishes = {
@@ -189,14 +104,20 @@ function read(said: string): Wishes & { others?: string[]; isImplied?: boolean }
   };
   const isExchange =
     EXCHANGE.test(text) && !isClear(wishes) && Math.max(wishes.days.length, slots.length) > 1;
-  // "The curry sounds awful" is no wish for curry.
-  const isOpinion = foods.isImplied && foods.others.length > 0;
-  return isExchange || isOpinion ? NOTHING : wishes;
+  // "Tuesday tacos Thursday pizza"
+  const isRunOn =
+    foods.without.length + foods.less.length + more.length > 1 &&
+    Math.max(wishes.days.length, slots.length) > 1 &&
+    !/,|\b(?:and|or)\b/.test(text);
+  if (isExchange || isTwisted || isRunOn) return NOTHING;
+  // "No fish until Friday": what isn't understood whole changes nothing.
+  const strange = foods.unknown.filter((word) => !isFoodName(word));
+  return isClear(wishes) && strange.length > 0 ? { ...NOTHING, unknown: strange } : wishes;
 }
 
 /** Understands one of the wishes that a user writes about the week. */
 export function readWish(said: string): Wishes {
-  const { others = [], isImplied: _, ...wish } = read(said);
+  const { others = [], ...wish } = read(said);
   // "Something Norwegian on Friday" asks for more than another dish.
   return isClear(wish) ? wish : { ...wish, unknown: [...wish.unknown, ...others] };
 }
@@ -261,10 +182,11 @@ const isBan = ({ text, wish }: Part) =>
 /** Whether a part begins another wish than the one before it. */
 function areApart(before: Part, part: Part): boolean {
   // "Swap the beef and the chicken for tofu"
-  if (SWAP_BEGUN.test(replaced(plain(before.text), [SWAP], ''))) return false;
+  if (SWAP_BEGUN.test(plain(before.text).replace(SWAP, ''))) return false;
   if (!before.asks || !part.asks) return false;
   // "Chicken on Monday, not beef"
-  if (isClear(before.wish) && /^not /i.test(part.text) && !part.isTimed) return false;
+  if (isClear(before.wish) && /^not /i.test(part.text) && (!part.isTimed || part.wish === NOTHING))
+    return false;
   if (before.wish === NOTHING || part.wish === NOTHING) return true;
   if (!isClear(before.wish) || !isClear(part.wish)) return true;
   if (before.wish.away || part.wish.away) return true;
@@ -278,7 +200,7 @@ function areApart(before: Part, part: Part): boolean {
 /** "Fish on Monday and pizza on Friday" are two wishes, "no beef on Monday and Tuesday" is one. */
 export function wishesApart(feedback: string): string[] {
   const apart: string[] = [];
-  for (const text of feedback.split(/(?<=[.,;!?]\s|\s(?:and|but)\s)(?!or\b)/i)) {
+  for (const text of feedback.split(/(?<=[.,;!?]\s|(?<!thing)\s(?:and|but)\s)(?!or\b)/i)) {
     const before = apart.at(-1);
     if (before === undefined || areApart(partOf(before), partOf(text))) apart.push(text);
     else apart[apart.length - 1] = before + text;

@@ -1,4 +1,5 @@
 import { counted, joinAnd, MEAL_DAY_LABEL, type MealPlan } from '@brovik/shared';
+import { isFoodName } from '../kitchen/vocabulary';
 import { isPartly } from './cook-apart';
 import { type Place, singlePlace } from './places';
 import type { WishedWeek } from './wished-week';
@@ -17,9 +18,10 @@ export function refusalOf({ unknown, away }: Wishes): string {
     return "Brovik doesn't plan by salt. Name a food to leave out, like soy sauce.";
   if (unknown.some((word) => EATERS.test(word)))
     return 'How many you cook for is set in Meal prep settings. Change it there, then build the week anew.';
-  return unknown.length > 0
-    ? `Brovik found no dish for ${joinAnd(unknown.map((word) => `“${word}”`))}. Name another food, or ask for cheaper or quicker.`
-    : "Brovik didn't get that. Name a food, a meal or a day, or ask for cheaper or quicker.";
+  const quoted = joinAnd(unknown.map((word) => `“${word}”`));
+  return unknown.length > 0 && unknown.every(isFoodName)
+    ? `Brovik found no dish for ${quoted}. Name another food, or ask for cheaper or quicker.`
+    : `Brovik didn't get ${quoted || 'that'}. Name a food, a meal or a day, or ask for cheaper or quicker.`;
 }
 
 const changedIn = (before: MealPlan, after: MealPlan) =>

@@ -463,7 +463,7 @@ test('a food that is wished for comes in other dishes each time', () => {
 });
 
 test.each([
-  ['qwertz', 'found no dish for “qwertz”'],
+  ['qwertz', "didn't get “qwertz”"],
   ['lobster on Friday', 'found no dish for “lobster”'],
   ["We aren't home on Tuesday", 'To leave out a meal'],
   ['Leftovers for lunch on Thursday', 'To leave out a meal'],

@@ -9,8 +9,14 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/’/g, "'"],
   [/&/g, ' and '],
   [/\bcan ?not\b/g, "can't"],
-  [/\b(do|does|did|is|are|ca|wo|would|should)nt\b/g, "$1n't"],
+  [/\b(do|does|did|is|are|was|ca|wo|would|could|should|have)nt\b/g, "$1n't"],
   [/\b(do|does|did|is|are|would|will) not\b/g, "$1n't"],
+  [/\bi(d|m|ve)\b/g, "i'$1"],
+  [/\b(?:why )?(?:do|ca|could)n't (?=(?:we|you)\b)/g, 'can '],
+  [/(?<=\bnot|n't\b.*) too (?=(?:hot|spicy)\b)/g, ' '],
+  [/\b(?:not|n't) enough\b(?! time)/g, 'more'],
+  [/\bgo (?:easy|light) on|easy on\b/g, 'less'],
+  [/(?<=\bprefer [a-z ]+) (?:to|over) /g, ' rather than '],
   // Why somebody wishes for something is no wish.
   [/\b(?:because|since|so that)\b[^.;!?]*|\bfor (?:\w+ )?reasons\b/g, ''],
 ];
@@ -19,7 +25,7 @@ export const AWAY = phrases`
   (?:not|won't be|isn't|aren't|nobody(?: is|'s)?) (?:at )?home
   away
   eat(?:ing)? out
-  (?:we're|we are|i'm|i am|go|going) out
+  (?:we're|we are|i'm|i am|go|going) out(?! of (?!town))
   out for
   leftovers
   (?:skip|cancel|no|don't need) (?:the )?(?:breakfast|lunch|dinner|snack|meal|cooking)s?
@@ -27,7 +33,7 @@ export const AWAY = phrases`
 export const CHEAPER = /\b(?:cheap\w*|budget|expensive|save money|less money|costs?|pric\w*)\b/g;
 export const QUICKER = phrases`
   quick\w*
-  fast\w*
+  (?<!\b(?:i|we) )fast\w*
   eas(?:y|ier)
   simpl\w*
   short\w*
@@ -40,6 +46,8 @@ export const QUICKER = phrases`
   in a (?:hurry|rush)
   (?:not|don't have|won't have) (?:much |any |the |enough )?time
 `;
+/** What somebody doesn't want says the same with and without a "not". */
+export const COMPLAINTS = /\b(?:expensive|costs?|pric\w*|boring)\b/g;
 export const EVERYWHERE = /\b(?:(?:every|each)(?! week\b)|daily)\b/;
 export const VARIED = phrases`
   variety
@@ -47,7 +55,7 @@ export const VARIED = phrases`
   boring
   (?:don't |no )?repeat\w*
   mix it up
-  (?:not|no|never|n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same
+  (?:not|no|never|[a-z]+n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same
 `;
 
 /** "Two stir-fries", "salmon twice": as many meals. */
@@ -63,13 +71,11 @@ export const OFTEN =
 export const LIMITED = [
   phrases`
   keep(?! (?:it|things)\b)
-  move
   only
   same
-  less often
-  (?:hate|n't (?:want|like)(?: to)?) cook\w*
+  (?:hate|[a-z]+n't (?:want|like)(?: to)?) cook\w*
   rest of
-  other (?:days|meals)
+  other (?:days|meals)|no other
   hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?
   once
   except\w*
@@ -77,11 +83,19 @@ export const LIMITED = [
   (?:is|are|was|were) too (?!much\b|many\b|hot\b|spicy\b|expensive\b|boring\b)\w+
   (?:one|two|three|four|five|\d) (?:[\w-]+ )?(?:day|night|evening)s?
   as (?:it|they) (?:is|are)
-  n't (?:change|touch)
-  leave (?!out\b)\w+ (?:alone|as)
+  leave (?!out\b)[\w ]+ (?:alone|as)
+  (?:more|less|fewer) than
+  not (?:just|on|for|at|in)
+  (?:any|every|no)thing but
+  every other
+  (?:from|after|before|till|until) (?:mon|tue|wed|thu|fri|sat|sun)\w*
+  at most
+  out of(?! town)
+  there(?:'?s| is| are) (?!too|so)\w+
+  (?<=\b(?:i|we) )(?:like|love) (?:the|how|that)
+  why
   (?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b)
 `,
-  /n't\W*$/,
   /(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/,
 ];
 
@@ -106,7 +120,10 @@ export const GOALS: readonly [RegExp, MealGoalId][] = [
   [/\b(?:health\w*|light\w*|fiber)\b/g, 'healthy'],
   [/\bplant[- ]based\b/g, 'plant_forward'],
   [/\b(?:comfort\w*|cozy|hearty)\b/g, 'comfort'],
-  [/\b(?:kid|child|family)[- ]?friendly\b|\bfor (?:the |my |our )?(?:kids|children|family)\b/g, 'family'],
+  [
+    /\b(?:kid|child|family)[- ]?friendly\b|\b(?:something|dinner|lunch|breakfast)s? for (?:the |my |our )?(?:kids|children|family)\b/g,
+    'family',
+  ],
 ];
 export const KINDS = [...DIETS, ...GOALS].map(([pattern]) => pattern);
 
@@ -129,11 +146,13 @@ export const DAY_WORDS: readonly [RegExp, days: readonly number[]][] = [
   [/\bweekends?\b/g, [5, 6]],
   [/\bweek(?:day|night)s?\b/g, [0, 1, 2, 3, 4]],
 ];
+export const DAYS_RUNNING =
+  /(?:\bfrom )?\b((?:mon|tue|wed|thu|fri|sat)[a-z]*) ?(?:-|–|to|through|thru|till|until) ?((?:tue|wed|thu|fri|sat|sun)[a-z]*)\b/g;
 export const TIMES = [...DAY_WORDS.map(([pattern]) => pattern), ...Object.values(SLOT_WORDS)];
 
 /** Asks for other dishes, whichever they are. */
 export const OTHER =
-  /\b(?:different|another|other|else|chang\w*|swap\w*|replace|switch|new|redo|surprise|(?:hate|n't (?:really )?(?:like|want))|instead)\b/;
+  /\b(?:different|another|other|else|chang\w*|swap\w*|replace|switch|new|redo|surprise|hate|[a-z]+n't (?:really )?like|instead)\b/;
 
 /** "swap the rice for potatoes" */
 export const SWAP =
@@ -143,13 +162,13 @@ export const EXCHANGE = /\b(?:swap|switch|trade|exchange)\b/;
 export const SWAP_BEGUN = /\b(?:swap|replace|switch|change|trade|turn)\b/;
 /** "No beef, chicken instead" */
 export const INSTEAD = /,(?=[^.,;!?]*\binstead\b)/g;
-export const LESS = /\b(?:less|fewer|(?:not )?so (?:much|many)|too (?:much|many))\b/g;
+export const LESS =
+  /\b(?:less|fewer|(?<!\b(?:a|the|my|our) )little|(?:not )?so (?:much|many)|not (?:much|many|a lot of)|too (?:much|many))\b/g;
 export const NOT = phrases`
   no more
   no
   nothing(?: with)?
   without
-  not (?:an? )?(?:big )?fans? of
   not
   never
   too(?= (?:hot|spicy))
@@ -174,12 +193,12 @@ export const NOT = phrases`
   (?<!a )change
   switch
   leave out
-  [a-z]+n't (?:really |even )?(?:like|love|stand|want|eat|have|put|use|include|add|need|(?:an? )?(?:big )?fans? of)
+  [a-z]+n't
 `;
 export const MORE =
-  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|make it|give (?:me|us))\b/g;
+  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|put|make it|giv(?:e|ing) (?:me|us))\b/g;
 /** Where what was said before of foods ends. */
-export const END = /[.;!?]|\b(?:have|but|please|instead)\b/g;
+export const END = /[.;!?]|\b(?:but|please|instead)\b/g;
 
 /** Says nothing of what is to be eaten. */
 export const SMALL_TALK = new Set(
@@ -190,7 +209,7 @@ export const SMALL_TALK = new Set(
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
   use very wanna was way we week weeks we'd we'll we're we've were what when which while will
-  wish would yes you your during least most instead recipe recipes cook cooking made make put rather keep
+  wish would yes you your during least most instead recipe recipes cook cooking made make rather keep stand fan fans pls plz somewhere even nor
   he him his she her son daughter husband wife mom dad mother father parents friend friends kid kids child children family
   should look looks possible possibly visit visits visiting come comes coming`.split(/\s+/),
 );

@@ -46,6 +46,12 @@ test.each<[string, Partial<Wishes>]>([
   ['Can we get rid of the tofu on Wednesday?', { without: ['tofu'], more: [], days: [2] }],
   ['change the pasta', { without: ['pasta'], more: [] }],
   ['salmon twice a week', { more: ['salmon'], count: 2 }],
+  ["I don't want any more fish", { without: ['fish'], more: [] }],
+  ['not enough chicken', { more: ['chicken'], without: [] }],
+  ['as little meat as possible', { less: ['meat'], more: [] }],
+  ['take out the shrimp and put in chicken', { without: ['shrimp'], more: ['chicken'] }],
+  ['no meat from Monday to Thursday', { without: ['meat'], days: [0, 1, 2, 3] }],
+  ['no nuts for my kids', { without: ['nuts'], goals: [] }],
   ['pizza Fri', { more: ['pizza'], days: [4], often: false }],
 ])('"%s"', (text, wishes) => {
   expect(readWish(text)).toMatchObject({ unknown: [], ...wishes });
@@ -78,6 +84,19 @@ test.each([
   'everything is fine except Tuesday',
   'it looks great, thank you',
   "don't change anything",
+  "I don't hate fish",
+  "I'm not vegetarian anymore",
+  'less protein',
+  'no chicken until they visit',
+  'tomatoes give me a rash',
+  'salmon is too expensive',
+  'chicken again?',
+  'everything but fish',
+  'I love pasta but not on Monday',
+  'soup for dinner instead of lunch',
+  'Tuesday tacos Thursday pizza',
+  'there are mushrooms on Tuesday',
+  'why is there no pork',
 ])('"%s" asks for what nothing here can do', (text) => {
   expect(wishesApart(text).map(readWish).some(isUnderstood)).toBe(false);
 });
@@ -115,6 +134,7 @@ test.each([
   ['quick, cheap lunches', 1],
   ['I want chicken on Monday, not beef', 1],
   ['keep the salmon, no beef', 2],
+  ['no milk, cheese is ok', 2],
 ])('"%s" is as many wishes: %i', (text, count) => {
   expect(wishesApart(text)).toHaveLength(count);
   expect(wishesApart(text).join('')).toBe(text);
