@@ -34,6 +34,9 @@ test.each([
   ['6 nuggets, and the rice 150g', 'Chicken breast 170, White rice 150, Broccoli 90, Chicken nuggets 6x16'],
   ["It's pancakes with maple syrup", 'Pancakes 82, Maple syrup 20'],
   ["it's turkey", 'Roast turkey breast 170, White rice 185, Broccoli 90'],
+  ["it's tofu", 'Tofu 170, White rice 185, Broccoli 90'],
+  ["it's fried chicken", 'Fried chicken 170, White rice 185, Broccoli 90'],
+  ['not chicken, turkey', 'Roast turkey breast 170, White rice 185, Broccoli 90'],
   ['the rice is brown', 'Chicken breast 170, Brown rice 185, Broccoli 90'],
   ['Sorry, it’s not chicken', 'White rice 185, Broccoli 90'],
   ['no rice or broccoli, please', 'Chicken breast 170'],
@@ -102,6 +105,7 @@ test.each([
 test('a dish without one of its two foods is the other', () => {
   const { items } = followWords([], 'chicken with rice');
   expect(followWords(items, 'no rice').items.map(({ name }) => name)).toEqual(['Chicken breast']);
+  expect(followWords(items, 'twice the rice').any).toBe(false);
 });
 
 test.each([

@@ -34,9 +34,10 @@ const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/\bleft (?:some|a bit|a little)\b/g, 'left half'],
   [/\b(?:swap|switch|replace|change) ([a-z ]+?) (?:for|with|to|by) ([a-z ]+)/g, '$2 instead of $1'],
   [new RegExp(`${IT_IS_NOT} ([a-z ]+?),? (?:but )?${IT} ([a-z ]+)`, 'g'), '$2 instead of $1'],
+  [/^not ([a-z ]+), (?:but )?([a-z ]+)$/g, '$2 instead of $1'],
   [/, ?(?=not |instead )/g, ' '],
   [/ (?=(?:no|without|add|remove) )/g, ', '],
-  [/(?<!iced )\b(coffee|tea) with (?=milk|cream)/g, '$1 with 2 tbsp '],
+  [/(?<!iced )\b(coffee|tea|latte|cappuccino) with (?=(?:\w+ )?(?:milk|cream))/g, '$1 with 2 tbsp '],
 ];
 
 const JOINT = / (?:and|with) (?!a half )/;
@@ -59,6 +60,10 @@ function placeOf(items: readonly FuelPhotoItem[], text: string): number {
 }
 
 type Items = readonly FuelPhotoItem[];
+
+/** Whether all of a food is named, not one of the two in "Chicken and rice". */
+const isAll = ({ name }: FuelPhotoItem, said: string) =>
+  !JOINT.test(name) || singulars(said).length >= singulars(name).length - 1;
 
 const RESTAURANT = /^restaurant:/;
 
@@ -113,6 +118,12 @@ function stepped(items: Items, text: string): Items | undefined {
 /** Whether it is eaten as it is, such as pancakes and pizza. */
 const isDish = (foodKey: string | undefined) => foodWithKey(foodKey)?.aisle === 'other';
 
+/** Tofu lies beside the vegetables, and is eaten in the place of meat. */
+function aisleOf(foodKey: string | undefined) {
+  const food = foodWithKey(foodKey);
+  return food?.aisle === 'produce' && food.per100g.proteinG > 8 ? 'meat' : food?.aisle;
+}
+
 /**
  * What somebody corrects who only names a food: white rice by "brown rice", the one meat there is by "it's turkey".
  * Nothing when several may be meant.
@@ -122,9 +133,13 @@ function corrected(items: Items, said: string): FuelPhotoItem | undefined {
   const food = foodCalled(to);
   if (!food || placeOf(items, to) >= 0) return undefined;
   const words = singulars(to);
-  const aisle = foodWithKey(food.key)?.aisle;
-  const isSameAisle = ({ foodKey }: FuelPhotoItem) => foodWithKey(foodKey)?.aisle === aisle;
-  const named = items.filter(({ name }) => singulars(name).at(-1) === words.at(-1));
+  const aisle = aisleOf(food.key);
+  const isSameAisle = ({ foodKey }: FuelPhotoItem) => aisleOf(foodKey) === aisle;
+  // Fried chicken is another chicken than the breast, and none than the soup.
+  const named = items.filter(({ name, foodKey }) => {
+    const said = singulars(name);
+    return said.at(-1) === words.at(-1) || (said[0] === words.at(-1) && !isDish(foodKey));
+  });
   const isKin = (item: FuelPhotoItem) =>
     to === said
       ? singulars(item.name).some((word) => words.includes(word))
@@ -154,6 +169,8 @@ function withAmount(items: Items, amount: Amount): Items | undefined {
   if (!amount.food) return withAmountOfAll(items, amount);
   const at = placeOf(items, amount.food);
   const item = items[at];
+  // How much rice there was says nothing of the chicken in "Chicken and rice".
+  if (item && !isAll(item, amount.food)) return undefined;
   if (item) return items.with(at, changed(item, amount));
   if (items.length > 0 && NO_FOOD_MORE.test(amount.food)) return undefined;
   const food = foodCalled(amount.food);
@@ -170,7 +187,7 @@ function without(items: Items, said: string): Items | undefined {
   const item = items[at];
   if (!item || isWithin(item, gone)) return undefined;
   const [first = '', second] = item.name.split(JOINT);
-  if (!second || singulars(gone).length >= singulars(item.name).length - 1) return items.toSpliced(at, 1);
+  if (!second || isAll(item, gone)) return items.toSpliced(at, 1);
   // Chicken and rice without the rice is chicken.
   const rest = singulars(first).join() === singulars(gone).join() ? second : first;
   const [left, taken] = [foodCalled(rest), foodCalled(gone)];
