@@ -30,5 +30,5 @@ test('a page that says what is missing stays while it is asked for again', async
 test('who cooks as they go reads of no prep day, also where the page was loaded anew', async () => {
   fakeBackend({ '/v2/fuel/mealplan/pantry': { items: {} } });
   renderRoutes({ './_layout.tsx': plainLayout, './pantry.tsx': { default: PantryScreen } }, '/pantry');
-  expect(await screen.findByText(/^After your first cooking day, /)).toBeTruthy();
+  expect(await screen.findByText(/^After a cooking day, /)).toBeTruthy();
 });

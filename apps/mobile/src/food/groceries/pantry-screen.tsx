@@ -35,7 +35,7 @@ function Stock({ items }: { items: Readonly<Record<string, PantryItem>> }) {
       <Empty
         icon="utensils"
         title="Nothing here yet"
-        sub="After your first cooking day, what's left of the oil, grains and frozen bags shows here, with how long each lasts."
+        sub="After a cooking day, what's left of the oil, grains and frozen bags shows here, with how long each lasts."
       />
     );
   }
