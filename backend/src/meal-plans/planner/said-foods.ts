@@ -11,6 +11,7 @@ import {
   MORE,
   NOT,
   QUICKER,
+  REMARKS,
   SMALL_TALK,
   SOMETHING_SPECIAL,
   SPECIAL,
@@ -27,6 +28,8 @@ const WISH_FOR = '>';
 const KIND = '=';
 const STOP = '|';
 const PAUSE = ',';
+/** No mark of its own: what was said before it holds on. */
+const REMARK = '!';
 const MARKS = [LEAVE_OUT, HAVE_LESS, WISH_FOR, KIND, STOP, PAUSE];
 
 const LONGEST_NAME = 4;
@@ -72,6 +75,7 @@ function marked(text: string): string {
     .replace(MORE, ` ${WISH_FOR} `)
     .replace(/\bhave\b/g, ` ${STOP} `)
     .replace(END, ` ${PAUSE} ${STOP} `)
+    .replace(REMARKS, ` ${REMARK} `)
     .replace(/,/g, ` ${PAUSE} `);
 }
 
@@ -97,9 +101,8 @@ export function foodsSaid(text: string): Pick<Wishes, 'without' | 'less' | 'more
   let isImplied = false;
   for (let at = 0; at < words.length; ) {
     const word = words[at] ?? '';
-    // "Cheese is fine", "chicken again?"
-    if (isNamed && (/^(?:is|are|was|were|yes|ok)$/.test(word) || (word === 'again' && said === STOP)))
-      found.isTwisted = true;
+    // "Cheese is fine", "quick dinners are great", "chicken again?"
+    if (isNamed && (word === REMARK || (word === 'again' && said === STOP))) found.isTwisted = true;
     // "Beef no, chicken yes", "pizza for lunch, not dinner"
     if (isOpen && word === PAUSE && found.more.length > 0) found.isTwisted = true;
     if (MARKS.includes(word)) {
@@ -108,7 +111,7 @@ export function foodsSaid(text: string): Pick<Wishes, 'without' | 'less' | 'more
       // "I don't want any more fish"
       if (word !== PAUSE && (!isOpen || word === HAVE_LESS)) said = word === KIND ? STOP : word;
       isOpen = word !== PAUSE && (said === LEAVE_OUT || said === HAVE_LESS);
-      isNamed = false;
+      isNamed = word === KIND;
     }
     if (MARKS.includes(word) || SMALL_TALK.has(word) || /^\W*\d*\W*$|n't$/.test(word)) {
       at += 1;

@@ -14,7 +14,7 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/\bi(d|m|ve)\b/g, "i'$1"],
   [/\b(?:why )?(?:do|ca|could)n't (?=(?:we|you)\b)/g, 'can '],
   [/(?<=\bnot|n't\b.*) too (?=(?:hot|spicy)\b)/g, ' '],
-  [/\b(?:not|n't) enough\b(?! time)/g, 'more'],
+  [/\b(?:not|[a-z]+n't)(?: \w+)? enough\b(?! time)/g, 'more'],
   [/\bgo (?:easy|light) on|easy on\b/g, 'less'],
   [/(?<=\bprefer [a-z ]+) (?:to|over) /g, ' rather than '],
   // Why somebody wishes for something is no wish.
@@ -78,6 +78,9 @@ export const LIMITED = [
   other (?:days|meals)|no other
   hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?
   once
+  used to
+  if (?!possible|you)\w+
+  costs? more|(?:something|more) expensive
   except\w*
   apart from
   (?:is|are|was|were) too (?!much\b|many\b|hot\b|spicy\b|expensive\b|boring\b)\w+
@@ -96,7 +99,7 @@ export const LIMITED = [
   why
   (?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b)
 `,
-  /(?:\bnot?|n't)\b.*\bevery (?:day|night|evening|morning|meal|time)\b/,
+  /(?:\bnot?|n't)\b.*\b(?:every (?:day|night|evening|morning|meal|time)|other than)\b/,
 ];
 
 /** A festive dish, as the vocabulary calls it. */
@@ -163,8 +166,11 @@ export const SWAP_BEGUN = /\b(?:swap|replace|switch|change|trade|turn)\b/;
 /** "No beef, chicken instead" */
 export const INSTEAD = /,(?=[^.,;!?]*\binstead\b)/g;
 export const LESS =
-  /\b(?:less|fewer|(?<!\b(?:a|the|my|our) )little|(?:not )?so (?:much|many)|not (?:much|many|a lot of)|too (?:much|many))\b/g;
+  /\b(?:less|fewer|enough|(?<!\b(?:a|the|my|our) )little|(?:not )?so (?:much|many)|not (?:much|many|a lot of)|too (?:much|many))\b/g;
 export const NOT = phrases`
+  nobody
+  no ?one
+  none of us
   no more
   no
   nothing(?: with)?
@@ -197,6 +203,8 @@ export const NOT = phrases`
 `;
 export const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|put|make it|giv(?:e|ing) (?:me|us))\b/g;
+/** Says of what was named before how it is: "we are late" doesn't. */
+export const REMARKS = /(?<!\b(?:i|we|they|you|it|he|she) )\b(?:is|are|was|were|yes|ok)\b/g;
 /** Where what was said before of foods ends. */
 export const END = /[.;!?]|\b(?:but|please|instead)\b/g;
 
