@@ -1,5 +1,5 @@
 import { FOOD_KINDS, type FuelFood, foodKindByWords, plainWords } from '@brovik/shared';
-import { foodOfKind } from '../foods/foods';
+import { foodOfKind, foodWithKey } from '../foods/foods';
 import { searchFoods } from '../foods/search';
 
 /** Says how a food is made or where it is from, which changes nothing here. */
@@ -66,3 +66,12 @@ export function foodCalled(text: string): FuelFood | undefined {
   if (chain) return foods[0] ?? foodOfKind(kind);
   return foods.find(isNamed) ?? (kindCalled(text) ? foodOfKind(kind) : undefined);
 }
+
+/** Tofu lies beside the vegetables, and is eaten in the place of meat. */
+export function aisleOf(foodKey: string | undefined) {
+  const food = foodWithKey(foodKey);
+  return food?.aisle === 'produce' && food.per100g.proteinG > 8 ? 'meat' : food?.aisle;
+}
+
+/** Whether it is eaten as it is, such as pancakes and pizza. */
+export const isDish = (foodKey: string | undefined) => foodWithKey(foodKey)?.aisle === 'other';

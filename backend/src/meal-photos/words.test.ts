@@ -37,6 +37,7 @@ test.each([
   ["it's tofu", 'Tofu 170, White rice 185, Broccoli 90'],
   ["it's fried chicken", 'Fried chicken 170, White rice 185, Broccoli 90'],
   ['not chicken, turkey', 'Roast turkey breast 170, White rice 185, Broccoli 90'],
+  ['you forgot the brown rice', 'Chicken breast 170, White rice 185, Broccoli 90, Brown rice 202'],
   ['the rice is brown', 'Chicken breast 170, Brown rice 185, Broccoli 90'],
   ['Sorry, it’s not chicken', 'White rice 185, Broccoli 90'],
   ['no rice or broccoli, please', 'Chicken breast 170'],
@@ -58,11 +59,14 @@ test('a food with two names in its own is taken out whole', () => {
   const tacos = PREPARED.find(({ name }) => name === 'Tacos with chips')?.items ?? [];
   const { items } = followWords(tacos, 'no chips and salsa, and a banana');
   expect(items.map(({ name }) => name)).toEqual(['Beef taco', 'Banana']);
+  expect(followWords(tacos, 'guacamole instead of salsa').any).toBe(false);
 });
 
 test.each([
   ['chicken instead of beef', 'Chicken taco 3x105'],
   ['pork instead of beef', 'Beef taco 3x102'],
+  ['I left a taco', 'Beef taco 2x102'],
+  ['the tacos were small', 'Beef taco 3x102'],
   ['they were burritos, not tacos', 'Bean and cheese burrito 306'],
 ])('of tacos, "%s" makes a dish that there is', (said, expected) => {
   const tacos = PREPARED.find(({ name }) => name === 'Tacos with chips')?.items ?? [];

@@ -2,7 +2,7 @@ import { type FuelFood, type FuelPhotoItem, foodKindByWords, sumOf } from '@brov
 import { foodWithKey } from '../foods/foods';
 import { searchFoods, searchMenu } from '../foods/search';
 import { type Amount, amountIn, changed, eachOf, served, TIMES, withoutFillers } from './amounts';
-import { foodCalled, isAlsoCalled, kindCalled, singulars } from './food-called';
+import { aisleOf, foodCalled, isAlsoCalled, isDish, kindCalled, singulars } from './food-called';
 import { photoItem } from './prepared';
 
 /** What these bring comes to what is there. */
@@ -11,7 +11,7 @@ const GONE =
   /^(?:no|not|without|remove|delete|take (?:off|out|away)|minus|skip|hold|there (?:isnt|arent|wasnt|werent)|(?:i )?(?:left|(?:didnt|did not) (?:eat|have))|(?:its|theyre|thats|(?:it|that|this) (?:is|was)) not|(?:it|that|this) (?:isnt|wasnt)) (?:any )?/;
 /** Says nothing of the meal. */
 const POLITE =
-  /^(?:(?:hi|hey|hello|yes|ok|actually|oops|sorry|wrong|thanks|thank you|please|(?:can|could) you|i think|i believe|(?:you )?(?:forgot|missed)) ?)+|(?: (?:please|thanks|thank you|too|as well|though|and|for (?:breakfast|lunch|dinner)|(?:on|in|with) (?:it|this|that|there)))+$|^(?:there (?:is|was|are|were)|it (?:has|had)|made|please|thanks)$/;
+  /^(?:(?:hi|hey|hello|yes|ok|actually|oops|sorry|wrong|thanks|thank you|please|(?:can|could) you|i think|i believe) ?)+|(?: (?:please|thanks|thank you|too|as well|though|and|for (?:breakfast|lunch|dinner)|(?:on|in|with) (?:it|this|that|there)))+$|^(?:there (?:is|was|are|were)|it (?:has|had)|made|please|thanks)$/;
 
 const IT = '(?:its|it is|it was|thats|that is|that was|theyre|they are|they were|th[eo]se (?:are|were))';
 const IT_IS = new RegExp(`^${IT} (?:actually |really )?(.+)$`);
@@ -21,6 +21,8 @@ const IT_IS_NOT = `(?:${IT} not|(?:it|that) (?:isnt|wasnt))`;
 const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/['’]/g, ''],
   [/\bvegg?ies?\b(?! (?:burger|chip|patt|straw))/g, 'vegetables'],
+  [/\b(?:you )?(?:forgot|missed)\b(?! to)/g, 'add'],
+  [/\b(?:i )?left an? (?!\w+ of|quarter|half|third|bit|lot|little)([a-z ]+)/g, 'one $1 less'],
   [/½|\b1\/2\b/g, ' half '],
   [/¼|\b1\/4\b/g, ' quarter '],
   // Two foods, with how much there is of each after it.
@@ -94,10 +96,10 @@ function swapped(items: Items, from: string, to: string): Items | undefined {
     return dish && items.with(at, { ...served(dish, old), x: old.x, y: old.y });
   }
   const food = foodCalled(withoutFillers(to));
-  if (!old || !food) return undefined;
-  if (food.key === old.foodKey) return items;
+  if (!old || !food || !isAll(old, from)) return undefined;
   const { x, y, grams = food.servings[0]?.grams ?? 100 } = old;
-  return items.with(at, { ...photoItem(food, { grams }), ...(x !== undefined && { x, y }) });
+  const item = photoItem(food, { grams });
+  return item.name === old.name ? items : items.with(at, { ...item, ...(x !== undefined && { x, y }) });
 }
 
 /** "one more taco", "two eggs less" */
@@ -113,15 +115,6 @@ function stepped(items: Items, text: string): Items | undefined {
   const now = item.count ?? (item.grams ?? 0) / eachOf(item);
   const left = way === 'more' ? now + count : now - count;
   return left > 0 ? items.with(at, changed(item, { count: left, food })) : items.toSpliced(at, 1);
-}
-
-/** Whether it is eaten as it is, such as pancakes and pizza. */
-const isDish = (foodKey: string | undefined) => foodWithKey(foodKey)?.aisle === 'other';
-
-/** Tofu lies beside the vegetables, and is eaten in the place of meat. */
-function aisleOf(foodKey: string | undefined) {
-  const food = foodWithKey(foodKey);
-  return food?.aisle === 'produce' && food.per100g.proteinG > 8 ? 'meat' : food?.aisle;
 }
 
 /**
