@@ -81,6 +81,7 @@ describe('the shop list', () => {
   it.each([
     [2.5, '3', 0.99],
     [20, '3.5 lb', 7],
+    [53, '9 lb', 18],
   ])('buys %d carrots as %s', (amount, label, buyUsd) => {
     const carrots = food('Carrots', { aisle: 'produce', unit: '', amount, grams: 75 * amount });
     const packs = { 'fresh carrots': { label: 'lb', grams: 454, priceUsd: 2 } };

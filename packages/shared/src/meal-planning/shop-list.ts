@@ -132,7 +132,8 @@ function boughtFresh({ needG, gPerUnit, ...line }: WeighedLine, pack: MealPack |
     const buyUsd = toCents((amount * gPerUnit * pack.priceUsd) / pack.grams);
     return { ...line, buyUsd, buyG: amount * gPerUnit, amount, label: mealAmountLabel(amount) };
   }
-  const needed = (needG * ENOUGH) / pack.grams;
+  // What is weighed can be had in full: of 8¾ lb, those 3 % are a quarter of a pound.
+  const needed = (needG * (unit === 'lb' ? 1 - ROUNDING : ENOUGH)) / pack.grams;
   const least = unit !== 'lb' ? 1 : needed < 1 ? 0.25 : 0.5;
   const packs = Math.max(1, Math.ceil(needed / least - 1e-6)) * least;
   const bought = { ...line, buyUsd: toCents(packs * pack.priceUsd), buyG: packs * pack.grams };
