@@ -50,6 +50,13 @@ test('water that couldn’t be saved is gone again', async () => {
   expect(shown()).toBe(40);
 });
 
+test('a bottle filled and emptied again, neither of which could be saved, stays empty', async () => {
+  const { backend, store, shown } = await signedIn();
+  backend.routes['POST /nutrition/water'] = refuse(500);
+  await Promise.allSettled([store().addWater(40), store().addWater(-40)]);
+  expect(shown()).toBe(0);
+});
+
 test('a second bottle is no repeat of the first, whose answer was lost', async () => {
   const { backend, store } = await signedIn();
   const pour = backend.routes['POST /nutrition/water'] as () => object;

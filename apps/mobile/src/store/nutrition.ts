@@ -27,9 +27,10 @@ const copy = copyFor<{ nutritionDay: NutritionDay; nutritionTrend: NutritionTren
 const pouring = new Set<{ ounces: number }>();
 onAccountChange(() => pouring.clear());
 
+/** Below nothing while a bottle is taken back that couldn't be saved: what is on its way still adds up. */
 const withMore = ({ water, ...day }: NutritionDay, ounces: number): NutritionDay => ({
   ...day,
-  water: { ...water, ounces: Math.max(0, water.ounces + ounces) },
+  water: { ...water, ounces: water.ounces + ounces },
 });
 
 const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, ...records }) => {
@@ -118,7 +119,7 @@ export async function addWater(ounces: number) {
   const glass = { ounces };
   const show = (more: number) => {
     const { nutritionDay } = appState.getState();
-    if (nutritionDay) takeRecords({ nutritionDay: withMore(nutritionDay, more) });
+    if (nutritionDay?.water.date === date) takeRecords({ nutritionDay: withMore(nutritionDay, more) });
   };
   beginDay();
   pouring.add(glass);

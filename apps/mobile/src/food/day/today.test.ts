@@ -12,6 +12,8 @@ test('a bottle fills up to itself, and the last full one empties', () => {
   expect(ouncesOfTap(day(120), 0)).toBe(0);
   // Also where more was drunk than there are bottles.
   expect(ouncesOfTap(day(240), 4)).toBe(-40);
+  // A bottle taken back before it could be saved.
+  expect(waterOf(day(-40)).line).toBe('0 of 5 bottles · 0 oz');
 });
 
 test('the lowest vitamins and minerals are named, never a limit', () => {
