@@ -179,10 +179,21 @@ function partOf(text: string): Part {
 const isBan = ({ text, wish }: Part) =>
   /^[^,]*, (?:and )?$/i.test(text) && wish.without.length + wish.less.length > 0;
 
+const TIME_WORDS = new RegExp(
+  `${TIME.source}|\\b(?:and|but|on|for|at|in|the|this|every|also|both|maybe|please|too|s)\\b`,
+  'g',
+);
+
+/** Whether a part says more than a time. */
+const says = ({ text }: Part) => /[a-z]/.test(plain(text).replace(TIME_WORDS, ''));
+
 /** Whether a part begins another wish than the one before it. */
 function areApart(before: Part, part: Part): boolean {
   // "Swap the beef and the chicken for tofu"
   if (SWAP_BEGUN.test(plain(before.text).replace(SWAP, ''))) return false;
+  // "Lunches look great but the dinners are boring" is said of the dinners alone.
+  const haveBoth = (of: 'days' | 'slots') => [before, part].every(({ wish }) => wish[of].length > 0);
+  if ((haveBoth('days') || haveBoth('slots')) && says(before) && says(part)) return true;
   if (!before.asks || !part.asks) return false;
   // "Chicken on Monday, not beef"
   if (isClear(before.wish) && /^not /i.test(part.text) && (!part.isTimed || part.wish === NOTHING))

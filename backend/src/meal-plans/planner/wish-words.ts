@@ -8,6 +8,8 @@ const phrases = ({ raw: [lines = ''] }: TemplateStringsArray) =>
 export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/’/g, "'"],
   [/&/g, ' and '],
+  [/[<>=~|]/g, ','],
+  [/(\w+) (?:allerg(?:y|ies)|intoleran\w+)\b/g, 'allergic to $1'],
   [/\bcan ?not\b/g, "can't"],
   [/\b(do|does|did|is|are|was|ca|wo|would|could|should|have)nt\b/g, "$1n't"],
   [/\b(do|does|did|is|are|would|will) not\b/g, "$1n't"],
@@ -99,6 +101,7 @@ export const LIMITED = [
   why
   (?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b)
 `,
+  /^(?:where|who|what(?:'?s| is| are)|(?:is|are|does|did)(?:n't)?(?! (?:it|you)\b)) /,
   /(?:\bnot?|n't)\b.*\b(?:every (?:day|night|evening|morning|meal|time)|other than)\b/,
 ];
 

@@ -50,6 +50,7 @@ test.each<[string, Partial<Wishes>]>([
   ['not enough chicken', { more: ['chicken'], without: [] }],
   ["I've had enough salmon", { less: ['salmon'], more: [] }],
   ['nobody likes lentils', { without: ['lentils'], more: [] }],
+  ['a friend with a nut allergy comes on Sunday', { without: ['nut'], more: [], days: [6] }],
   ['as little meat as possible', { less: ['meat'], more: [] }],
   ['take out the shrimp and put in chicken', { without: ['shrimp'], more: ['chicken'] }],
   ['no meat from Monday to Thursday', { without: ['meat'], days: [0, 1, 2, 3] }],
@@ -101,6 +102,7 @@ test.each([
   'Tuesday tacos Thursday pizza',
   'there are mushrooms on Tuesday',
   'why is there no pork',
+  'is there pork in the stew?',
 ])('"%s" asks for what nothing here can do', (text) => {
   expect(wishesApart(text).map(readWish).some(isUnderstood)).toBe(false);
 });
@@ -139,6 +141,8 @@ test.each([
   ['I want chicken on Monday, not beef', 1],
   ['keep the salmon, no beef', 2],
   ['no milk, cheese is ok', 2],
+  ['the lunches look great but the dinners are boring', 2],
+  ['nothing on Friday, fish on Saturday', 2],
 ])('"%s" is as many wishes: %i', (text, count) => {
   expect(wishesApart(text)).toHaveLength(count);
   expect(wishesApart(text).join('')).toBe(text);
