@@ -79,6 +79,8 @@ test.each([
   'no oil on the broccoli',
   'not sure about the rice',
   'the rice was cold',
+  'the broccoli was fried',
+  'it was more like a cup and a half',
   'zebra steak',
   "it's soup",
   'it was my lunch',

@@ -23,6 +23,7 @@ const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/\bvegg?ies?\b(?! (?:burger|chip|patt|straw))/g, 'vegetables'],
   [/\b(?:you )?(?:forgot|missed)\b(?! to)/g, 'add'],
   [/\b(?:i )?left an? (?!\w+ of|quarter|half|third|bit|lot|little)([a-z ]+)/g, 'one $1 less'],
+  [/\ban? (\w+) and a half\b/g, 'one and a half $1'],
   [/½|\b1\/2\b/g, ' half '],
   [/¼|\b1\/4\b/g, ' quarter '],
   // Two foods, with how much there is of each after it.
@@ -42,7 +43,7 @@ const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/(?<!iced )\b(coffee|tea|latte|cappuccino) with (?=(?:\w+ )?(?:milk|cream))/g, '$1 with 2 tbsp '],
 ];
 
-const JOINT = / (?:and|with) (?!a half )/;
+const JOINT = / (?:and|with) (?!a half\b)/;
 
 const kindOf = ({ name, foodKey }: FuelPhotoItem) => foodWithKey(foodKey)?.kind ?? foodKindByWords(name);
 
@@ -215,6 +216,8 @@ function after(items: Items, said: string): Items | undefined {
     const at = placeOf(items, from);
     const item = items[at];
     if (item && !food) return items.with(at, changed(item, { ...amount, food }));
+    // Fried potatoes are potatoes still.
+    if (kindCalled(from) && kindCalled(from) === kindCalled(`${to} ${from}`)) return undefined;
     // "The rice is brown"
     return (foodCalled(`${to} ${from}`) && swapped(items, from, `${to} ${from}`)) ?? swapped(items, from, to);
   }
@@ -225,7 +228,7 @@ const withoutJoints = (text: string) => text.split(JOINT).join(' ');
 
 /** "Eggs with toast" are two foods, and "mac and cheese" is one, unless both are on the plate already. */
 function apart(items: Items, part: string): string[] {
-  const [first = '', ...others] = part.split(/ and (?!a half )| (?=(?:with|or) )/);
+  const [first = '', ...others] = part.split(/ and (?!a half\b)| (?=(?:with|or) )/);
   // "No rice or broccoli", "no rice and broccoli"
   const isGoneToo = (text: string) => GONE.test(first) && (/^or /.test(text) || placeOf(items, text) >= 0);
   const parts = [first, ...others.map((text) => (isGoneToo(text) ? `no ${text.replace(/^or /, '')}` : text))];

@@ -2,6 +2,7 @@ import { forbiddenFoods, isDishCalled } from '../kitchen/diets';
 import { DISHES } from '../kitchen/dishes';
 import { isFoodName, namesIn } from '../kitchen/vocabulary';
 import {
+  ASKS_ON,
   CHEAPER,
   COMPLAINTS,
   END,
@@ -73,7 +74,7 @@ function marked(text: string): string {
     .replace(LESS, ` ${HAVE_LESS} `)
     .replace(NOT, ` ${LEAVE_OUT} `)
     .replace(MORE, ` ${WISH_FOR} `)
-    .replace(/\bhave\b/g, ` ${STOP} `)
+    .replace(ASKS_ON, ` ${STOP} `)
     .replace(END, ` ${PAUSE} ${STOP} `)
     .replace(REMARKS, ` ${REMARK} `)
     .replace(/,/g, ` ${PAUSE} `);

@@ -81,7 +81,8 @@ export const LIMITED = [
   hot (?:breakfast|lunch|dinner|meal|food)(?:e?s)?
   once
   used to
-  if (?!possible|you)\w+
+  (?<!prefer )if (?!possible|you)\w+
+  (?:i|we) (?:never|don't|didn't|haven't) (?:have|had|get)(?!.* time)
   costs? more|(?:something|more) expensive
   except\w*
   apart from
@@ -96,7 +97,7 @@ export const LIMITED = [
   (?:from|after|before|till|until) (?:mon|tue|wed|thu|fri|sat|sun)\w*
   at most
   out of(?! town)
-  there(?:'?s| is| are) (?!too|so)\w+
+  there(?:'?s| is| are) (?!too|so|way)\w+
   (?<=\b(?:i|we) )(?:like|love) (?:the|how|that)
   why
   (?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b)
@@ -208,6 +209,8 @@ export const MORE =
   /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|put|make it|giv(?:e|ing) (?:me|us))\b/g;
 /** Says of what was named before how it is: "we are late" doesn't. */
 export const REMARKS = /(?<!\b(?:i|we|they|you|it|he|she) )\b(?:is|are|was|were|yes|ok)\b/g;
+/** "No turkey, could it be chicken" asks for something else from here, "no dish that could have nuts" doesn't. */
+export const ASKS_ON = /\b(?:have|can|could|would|should)\b/g;
 /** Where what was said before of foods ends. */
 export const END = /[.;!?]|\b(?:but|please|instead)\b/g;
 
@@ -220,7 +223,7 @@ export const SMALL_TALK = new Set(
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
   use very wanna was way we week weeks we'd we'll we're we've were what when which while will
-  wish would yes you your during least most instead recipe recipes cook cooking made make rather keep stand fan fans pls plz somewhere even nor
+  wish would yes you your during least most instead recipe recipes cook cooking made make rather keep stand fan fans pls plz lol haha somewhere even nor
   he him his she her son daughter husband wife mom dad mother father parents friend friends kid kids child children family
   should look looks possible possibly visit visits visiting come comes coming`.split(/\s+/),
 );

@@ -51,6 +51,7 @@ test.each<[string, Partial<Wishes>]>([
   ["I've had enough salmon", { less: ['salmon'], more: [] }],
   ['nobody likes lentils', { without: ['lentils'], more: [] }],
   ['a friend with a nut allergy comes on Sunday', { without: ['nut'], more: [], days: [6] }],
+  ['instead of turkey could it be chicken', { without: ['turkey'], more: ['chicken'] }],
   ['as little meat as possible', { less: ['meat'], more: [] }],
   ['take out the shrimp and put in chicken', { without: ['shrimp'], more: ['chicken'] }],
   ['no meat from Monday to Thursday', { without: ['meat'], days: [0, 1, 2, 3] }],
