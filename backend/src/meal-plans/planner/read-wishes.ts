@@ -195,6 +195,8 @@ function areApart(before: Part, part: Part): boolean {
   const haveBoth = (of: 'days' | 'slots') => [before, part].every(({ wish }) => wish[of].length > 0);
   if ((haveBoth('days') || haveBoth('slots')) && says(before) && says(part)) return true;
   if (!before.asks || !part.asks) return false;
+  // "Olives? Hell no"
+  if (/\?\s$/.test(before.text) && has(plain(part.text), NOT)) return false;
   // "Chicken on Monday, not beef"
   if (isClear(before.wish) && /^not /i.test(part.text) && (!part.isTimed || part.wish === NOTHING))
     return false;

@@ -8,6 +8,7 @@ const phrases = ({ raw: [lines = ''] }: TemplateStringsArray) =>
 export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/’/g, "'"],
   [/&/g, ' and '],
+  [/\bmac\b/g, 'macaroni'],
   [/[<>=~|]/g, ','],
   [/(\w+) (?:allerg(?:y|ies)|intoleran\w+)\b/g, 'allergic to $1'],
   [/\bcan ?not\b/g, "can't"],
@@ -174,7 +175,7 @@ export const LESS =
 export const NOT = phrases`
   nobody
   no ?one
-  none of us
+  (?:none|neither) of us
   no more
   no
   nothing(?: with)?
@@ -183,6 +184,7 @@ export const NOT = phrases`
   never
   too(?= (?:hot|spicy))
   (?:sick|tired|bored) (?:of|with)
+  so over
   hates?
   had
   avoid
@@ -210,7 +212,7 @@ export const MORE =
 /** Says of what was named before how it is: "we are late" doesn't. */
 export const REMARKS = /(?<!\b(?:i|we|they|you|it|he|she) )\b(?:is|are|was|were|yes|ok)\b/g;
 /** "No turkey, could it be chicken" asks for something else from here, "no dish that could have nuts" doesn't. */
-export const ASKS_ON = /\b(?:have|can|could|would|should)\b/g;
+export const ASKS_ON = /\b(?:have|can|could|would|should|use|do|make|get)\b/g;
 /** Where what was said before of foods ends. */
 export const END = /[.;!?]|\b(?:but|please|instead)\b/g;
 
