@@ -8,6 +8,7 @@ import {
   sumOf,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
+import { groceryNamed } from '../kitchen/groceries';
 import { shopFor } from '../shop';
 import type { Household } from './candidates';
 import { makeWeek } from './make-week';
@@ -367,6 +368,25 @@ test('more variety puts other dishes where one came again', () => {
   const again = { ...monday, id: tuesday.id, day: tuesday.day };
   const meals = [monday, again, ...others];
   expect(dishesOf(revise('More variety across the week', { ...plan, meals }))).toBe(meals.length);
+});
+
+test('more variety takes another meat where one came again, not one more chicken', () => {
+  const kinds = ['beef', 'poultry', 'pork', 'fish', 'shellfish'];
+  const foodsOf = ({ meals }: MealPlan) => meals.flatMap(({ ingredients }) => ingredients);
+  const isOf = (kind: string) => (food: { name: string }) =>
+    !food.name.endsWith('broth') && groceryNamed(food.name)?.words[0] === kind;
+  const meatsOf = (week: MealPlan) => kinds.filter((kind) => foodsOf(week).some(isOf(kind))).length;
+  const meals = { breakfast: [], lunch: [], dinner: EVERY_DAY, snack: [] };
+  const targets = { kcal: 1520, proteinG: 145, carbsG: 141, fatG: 42 };
+  const family = { ...household, prefs: { ...prefs, people: 4, budgetUsd: 230, meals } };
+  const before = MealPlanSchema.parse({
+    ...makeWeek({ ...family, targets, lately: new Map(), random }),
+    createdAt: '2026-03-01T10:00:00.000Z',
+  });
+  for (const seed of [1, 2, 3, 4]) {
+    const { plan: after } = reviseWeek(before, 'More variety across the week', family, numbers(seed));
+    expect(meatsOf(after)).toBeGreaterThan(meatsOf(before));
+  }
 });
 
 test('more variety cooks two dishes ahead in place of one for four days, in the time that there is', () => {

@@ -109,15 +109,22 @@ function wishedDishes(week: WishedWeek, random: () => number): ReadonlyMap<Place
   return dishes;
 }
 
-/** Other dishes where one comes again, and else in some places, for who wishes for variety. */
+/** Other dishes where one comes again, and else where the same meat does, for who wishes for variety. */
 function variedDishes(week: WishedWeek, random: () => number): ReadonlyMap<Place, readonly Candidate[]> {
-  const { wishes, apart, toCook, mealAt, othersAt } = week;
+  const { wishes, apart, toCook, taste, mealAt, knownAt, othersAt } = week;
   if (!wishes.varied) return new Map();
   const names = toCook.map((place) => mealAt(place)?.name);
   const repeated = toCook.filter((place, at) => apart.includes(place) || names.indexOf(names[at]) < at);
+  const mains = toCook.map((place) => knownAt(place)?.mains[0]);
+  const alike = toCook.filter((_, at) => mains.indexOf(mains[at]) < at);
+  const dishesAt = (place: Place) => {
+    const others = mains.filter((_, at) => toCook[at] !== place);
+    const tasty = preferred(othersAt(place), (choice) => taste(choice, place) > IN_PLACE_OF_MEAT);
+    return preferred(newOf(tasty, week), ({ mains: [main] }) => !others.includes(main));
+  };
   return sharedOut(
-    repeated.length > 0 ? repeated : someOf(toCook, random),
-    (place) => newOf(othersAt(place), week),
+    repeated.length > 0 ? repeated : someOf(alike.length > 0 ? alike : toCook, random),
+    dishesAt,
     () => false,
     random,
   );
