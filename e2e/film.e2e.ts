@@ -1,7 +1,7 @@
 import { type AuthSession, type LockResult, TIMELAPSE_APPROVAL_SINCE, tlKeyOf } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, pressEnter, startBrovik } from './harness';
 
 let brovik: Brovik;
 let film: Buffer;
@@ -98,7 +98,7 @@ test('a film belongs to its owner until it is posted, and to nobody once it is d
   const address = await page.evaluate(() => document.querySelector('video')?.src ?? '');
   const more = button(page, 'More');
   await more.press('Enter');
-  await button(page, 'Edit caption').press('Enter');
+  await pressEnter(button(page, 'Edit caption'));
   await page.getByRole('textbox', { name: 'Caption' }).press('Escape');
   await more.and(page.locator(':focus')).waitFor();
   await more.press('Enter');

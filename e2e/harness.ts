@@ -2,7 +2,7 @@ import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { AuthSession, UpdateProfileRequest } from '@brovik/shared';
-import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { BrowserContextOptions, Locator, Page } from 'playwright-core';
 import { buildCompanion } from '../app/scripts/build';
 import type { DesktopConfig } from '../app/src/store';
 import { launchBrowser } from '../app/test/browser';
@@ -52,6 +52,12 @@ export const loseAnswers = (page: Page, address: string, times?: number) =>
 /** A button by the whole name on it, or by a part. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
+
+/** Enter by somebody who has come to a part by another key: one right after the last Enter counts as its double. */
+export async function pressEnter(part: Locator) {
+  await part.press('Shift');
+  await part.press('Enter');
+}
 
 /** Answers the onboarding's questions: for each step the buttons to press, in their order. */
 export async function answerSteps(

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { type AuthSession, FUEL_PHOTOS_PER_DAY, localDay, type NutritionDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, pressEnter, startBrovik } from './harness';
 import { screenFaults } from './screen-faults';
 
 const BOWL = 'backend/src/neighbours/pictures/meal-bowl.jpg';
@@ -50,7 +50,7 @@ test('a meal is photographed, corrected and logged, and a friend sees it with it
   await page.getByLabel('Note', { exact: true }).fill('two eggs and a banana');
   await page.keyboard.press('Enter');
   const noted = button(page, 'Note: two eggs and a banana').and(page.locator(':focus'));
-  await noted.press('Enter');
+  await pressEnter(noted);
   await page.getByLabel('Note', { exact: true }).press('Tab');
   await noted.waitFor();
   await upload(page);

@@ -1,7 +1,7 @@
 import type { V2Answers } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { answerSteps, type Brovik, button, startBrovik } from './harness';
+import { answerSteps, type Brovik, button, pressEnter, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -79,7 +79,7 @@ async function pressByKey(page: Page, name: string | RegExp) {
   await wanted.waitFor();
   const reached = wanted.and(page.locator(':focus'));
   for (let steps = 0; steps < 20 && (await reached.count()) === 0; steps++) await page.keyboard.press('Tab');
-  await reached.press('Enter');
+  await pressEnter(reached);
 }
 
 test('the keyboard alone leads to a plan; going back keeps every answer', async () => {

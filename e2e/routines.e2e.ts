@@ -1,7 +1,7 @@
 import type { LockResult } from '@brovik/shared';
 import type { Page, Request } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, pressEnter, startBrovik } from './harness';
 import { IN_INDIA, india } from './india';
 
 let brovik: Brovik;
@@ -18,7 +18,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const today = (hour: number, minute: number) => india.onDay(start, 0, hour * 60 + minute);
 
 async function typeTime(page: Page, wheel: string, time: string) {
-  await page.getByRole('spinbutton', { name: wheel }).press('Enter');
+  await pressEnter(page.getByRole('spinbutton', { name: wheel }));
   await page.keyboard.type(time);
   await page.keyboard.press('Enter');
 }

@@ -1,7 +1,7 @@
 import { type AuthSession, type GymWorkoutResponse, localDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { answerSteps, type Brovik, button, startBrovik } from './harness';
+import { answerSteps, type Brovik, button, pressEnter, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -39,7 +39,7 @@ async function lifterWith(phone: string, name: string, lift: string) {
 
 async function openSignIn(page: Page) {
   await button(page, 'I already have an account').press('Enter');
-  await button(page, 'Continue with phone').press('Enter');
+  await pressEnter(button(page, 'Continue with phone'));
 }
 
 test('a newcomer signs in with a phone number and lands on the Focus tab, also after a reload', async () => {
@@ -101,7 +101,7 @@ test('the keyboard stays in the tab in front, begins at a title, and goes on whe
   const routines = button(page, 'Routines');
   await routines.press('Enter');
   await heading(page, 'Routines').and(page.locator(':focus')).waitFor();
-  await button(page, 'Back').press('Enter');
+  await pressEnter(button(page, 'Back'));
   await routines.and(page.locator(':focus')).waitFor();
   expect(await page.getByText('Sign out').isVisible()).toBe(false);
 });

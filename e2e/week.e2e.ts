@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, startBrovik } from './harness';
+import { type Brovik, pressEnter, startBrovik } from './harness';
 import { screenFaults } from './screen-faults';
 
 const MINUTE = 60_000;
@@ -79,7 +79,7 @@ test('an anonymous ping gives nobody away, and the board begins anew on Monday',
   expect(await screenFaults(bens)).toEqual([]);
   // Its button says so for a second only, then it leaves.
   const pinged = bens.waitForResponse((response) => response.url().endsWith('/ping'));
-  await bens.getByRole('button', { name: /^Send anonymously/ }).press('Enter');
+  await pressEnter(bens.getByRole('button', { name: /^Send anonymously/ }));
   expect((await pinged).status()).toBe(200);
   await bens.getByRole('button', { name: /^Ping(ed)? Ana/ }).waitFor({ state: 'detached' });
   // The keyboard stays with Ana, and doesn't go on to what asks her for her screen time.

@@ -45,15 +45,50 @@ test('a double click presses nothing that the button has become: "Add" turns to 
   expect(pressed).toEqual(['row']);
 });
 
+let time = 0;
+/** One key on a part, so long after the last one; gives whether the part gets it. */
+function key(target: HTMLElement, after: number, options: KeyboardEventInit = {}) {
+  time += after;
+  const event = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true, ...options });
+  Object.defineProperty(event, 'timeStamp', { value: time });
+  return target.dispatchEvent(event);
+}
+
 test.each([
   ['button', true],
   ['input', true],
   ['textarea', false],
 ])('in a %s, an Enter held down counts once: %s', (tag, once) => {
   const field = document.body.appendChild(document.createElement(tag));
-  const press = (repeat: boolean) =>
-    field.dispatchEvent(
-      new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }),
-    );
-  expect([press(false), press(true)]).toEqual([true, !once]);
+  expect([key(field, 1000), key(field, 500, { repeat: true })]).toEqual([true, !once]);
+});
+
+test('a double Enter presses nothing that the first one has led to', () => {
+  key(part('row'), 1000);
+  expect([key(part('delete'), 150), key(part('delete'), 150)]).toEqual([false, false]);
+  expect(key(part('delete'), 500)).toBe(true);
+});
+
+test('a double Enter presses nothing that the button has become: "Pause" turns to "Resume"', () => {
+  key(part('row'), 1000);
+  part('row').textContent = 'Resume';
+  expect(key(part('row'), 150)).toBe(false);
+});
+
+test('a quick Enter counts on the same part, after writing, and on what the user went to', () => {
+  key(part('row'), 1000);
+  expect(key(part('row'), 150)).toBe(true);
+  part('row').dispatchEvent(new InputEvent('input', { bubbles: true }));
+  expect(key(part('delete'), 50)).toBe(true);
+  key(part('delete'), 50, { key: 'Tab' });
+  expect(key(part('row'), 50)).toBe(true);
+});
+
+test('Enter leads through the fields of a form as fast as it is pressed, and not on to what lies behind it', () => {
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    '<input id="kcal" /><input id="protein" aria-label="Protein" />',
+  );
+  key(part('kcal'), 1000);
+  expect([key(part('protein'), 100), key(part('row'), 100)]).toEqual([true, false]);
 });

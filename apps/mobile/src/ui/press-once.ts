@@ -1,4 +1,4 @@
-/** The longest that a double click takes, and how far the mouse moves in it. */
+/** The longest that a double press takes, and how far the mouse moves in it. */
 const WITHIN_MS = 350;
 const WITHIN_PX = 8;
 
@@ -48,8 +48,36 @@ function dropHeldEnter(page: Window) {
   page.addEventListener('keydown', (event) => isHeld(event) && drop(event), capture);
 }
 
+const isField = (part: Element | null) => part instanceof HTMLInputElement;
+
+/**
+ * People press Enter twice, too: the second is not for what the first has led the keyboard to, or made of its button.
+ * From field to field Enter leads as fast as one likes.
+ */
+function dropSecondEnters(page: Window) {
+  let first: { part: Element | null; name?: string | null } | undefined;
+  let pressedAt = 0;
+  page.addEventListener(
+    'keydown',
+    (event) => {
+      if (event.repeat) return;
+      const part = partAt(event);
+      const isSoon = event.timeStamp - pressedAt < WITHIN_MS;
+      pressedAt = event.timeStamp;
+      if (event.key !== 'Enter') first = undefined;
+      else if (!first || !isSoon) first = { part, name: nameOf(part) };
+      else if (isField(first.part) && isField(part)) return;
+      else if (part !== first.part || nameOf(part) !== first.name) drop(event);
+    },
+    capture,
+  );
+  // Who has written something means the next Enter.
+  page.addEventListener('input', () => (first = undefined), capture);
+}
+
 /** Lets one press, of the mouse or of Enter, do one thing. */
 export function pressOnce(page: Window) {
   dropSecondClicks(page);
   dropHeldEnter(page);
+  dropSecondEnters(page);
 }
