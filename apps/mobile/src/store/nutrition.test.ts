@@ -98,14 +98,15 @@ test('after midnight the last day’s food counts no more, even without a connec
   });
 });
 
-test('an app that opens without a connection shows the day as it was last read', async () => {
-  const { backend } = await signedIn();
+test('an app that opens without a connection shows the day as it was, with the last glass', async () => {
+  const { backend, store } = await signedIn();
+  await store().addWater(40);
   backend.away = true;
   const { useStore } = await restartApp();
   await useStore.getState().bootstrap();
   expect(await useStore.getState().refreshNutrition()).toBe(false);
   expect(useStore.getState()).toMatchObject({
-    nutritionDay: { totals: { kcal: 1200 } },
+    nutritionDay: { totals: { kcal: 1200 }, water: { ounces: 40 } },
     nutritionError: true,
   });
 });

@@ -20,7 +20,7 @@ import { type AccountState, appState, takeRecords, whenSignedIn } from './state'
 
 const NOTHING_EATEN = { kcal: 0, proteinG: 0, carbsG: 0, fatG: 0 };
 
-/** What was last read, for an opening without a connection. */
+/** What was last heard, for an opening without a connection. */
 const copy = copyFor<{ nutritionDay: NutritionDay; nutritionTrend: NutritionTrend }>('brovik.nutrition');
 
 /** What is on its way to the backend: its answers don't hold it yet. */
@@ -33,11 +33,13 @@ const withMore = ({ water, ...day }: NutritionDay, ounces: number): NutritionDay
   water: { ...water, ounces: water.ounces + ounces },
 });
 
-const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, ...records }) => {
+const exchange = makeExchange<Partial<AccountState>>(({ nutritionDay, nutritionTrend, ...records }) => {
+  if (!nutritionDay || !nutritionTrend) return;
+  void copy.write({ nutritionDay, nutritionTrend });
   // It holds the glasses, too, whose answers were lost.
-  if (nutritionDay) forgetTries(WATER_PATH);
+  forgetTries(WATER_PATH);
   const more = sumOf([...pouring], ({ ounces }) => ounces);
-  takeRecords({ ...records, ...(nutritionDay && { nutritionDay: withMore(nutritionDay, more) }) });
+  takeRecords({ ...records, nutritionTrend, nutritionDay: withMore(nutritionDay, more) });
 });
 
 /** After midnight nothing is eaten yet, also while the new day can't be read. */
@@ -62,14 +64,13 @@ export async function refreshNutrition(): Promise<boolean> {
   await copy.showUnless(() => appState.getState().nutritionDay !== null, takeRecords);
   beginDay();
   try {
-    const { nutritionDay, nutritionTrend } = await exchange.read(async () => {
+    await exchange.read(async () => {
       const [nutritionDay, nutritionTrend] = await Promise.all([
         api.getNutritionDay(localDay()),
         api.getNutritionTrend(4),
       ]);
       return { nutritionDay, nutritionTrend, nutritionError: false };
     });
-    void copy.write({ nutritionDay, nutritionTrend });
     return true;
   } catch (error) {
     console.warn('[store] refreshNutrition failed:', error);
@@ -128,8 +129,10 @@ export async function addWater(ounces: number) {
     await exchange.change(async () => {
       const { water } = await api.addWater(date, ounces);
       pouring.delete(glass);
-      const { nutritionDay } = appState.getState();
-      return nutritionDay?.water.date === date ? { nutritionDay: { ...nutritionDay, water } } : {};
+      const { nutritionDay, nutritionTrend } = appState.getState();
+      return nutritionDay?.water.date === date
+        ? { nutritionDay: { ...nutritionDay, water }, nutritionTrend }
+        : {};
     });
   } catch (error) {
     if (pouring.delete(glass)) show(-ounces);
