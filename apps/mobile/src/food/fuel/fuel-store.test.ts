@@ -63,6 +63,9 @@ test('a meal shows while it is on its way, once when it has come, and no more wh
   const water = { date: localDay() };
   app.useStore.setState({ nutritionDay: { meals: [{ id: 'm1', ...toast }], water } as NutritionDay });
   expect(names()).toEqual([]);
+  // Sent again: its first answer was lost, and the day has been read since.
+  await fuel().log(toast);
+  expect(names()).toEqual([]);
 
   backend.routes['POST /v2/fuel/meals'] = refuse(500);
   const failed = fuel().log(toast);

@@ -74,6 +74,12 @@ const ticks = makeTicks('brovik.fuel.ticks', {
 
 export const sendRecipeTicks = ticks.load;
 
+/** Those that the day's record doesn't hold yet. One that was sent again may stand there before its answer comes. */
+function unlisted(meals: FuelMealLog[]) {
+  const listed = useStore.getState().nutritionDay?.meals ?? [];
+  return meals.filter(({ id }) => !listed.some((meal) => meal.id === id));
+}
+
 /** What the Food tab knows of the account, and everything that logs food. */
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
@@ -86,7 +92,8 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
   const beyondCooked = new Set<string>();
 
   const without = (meal: FuelMealLog) => get().underway.filter(({ id }) => id !== meal.id);
-  const show = (meal: FuelMealLog, inPlaceOf = meal) => set({ underway: [...without(inPlaceOf), meal] });
+  const show = (meal: FuelMealLog, inPlaceOf = meal) =>
+    set({ underway: unlisted([...without(inPlaceOf), meal]) });
   const unshow = (meal: FuelMealLog) => set({ underway: without(meal) });
 
   async function refreshAfterServing(prepId: string | undefined) {
@@ -221,6 +228,6 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 useStore.subscribe(({ nutritionDay }, before) => {
   if (!nutritionDay || nutritionDay === before.nutritionDay) return;
   const { underway } = useFuel.getState();
-  const left = underway.filter(({ id }) => !nutritionDay.meals.some((meal) => meal.id === id));
+  const left = unlisted(underway);
   if (left.length < underway.length) useFuel.setState({ underway: left });
 });
