@@ -1,4 +1,4 @@
-import { FOOD_KINDS, type FuelFood, foodKindByWords, plainWords } from '@brovik/shared';
+import { FOOD_KINDS, type FuelFood, type FuelPhotoItem, foodKindByWords, plainWords } from '@brovik/shared';
 import { foodOfKind, foodWithKey } from '../foods/foods';
 import { searchFoods } from '../foods/search';
 
@@ -74,4 +74,8 @@ export function aisleOf(foodKey: string | undefined) {
 }
 
 /** Whether it is eaten as it is, such as pancakes and pizza. */
-export const isDish = (foodKey: string | undefined) => foodWithKey(foodKey)?.aisle === 'other';
+export function isDish({ name, foodKey }: FuelPhotoItem): boolean {
+  const kind = foodKindByWords(name);
+  const food = foodWithKey(foodKey) ?? (kind ? foodOfKind(kind) : undefined);
+  return food?.aisle === 'other';
+}

@@ -60,6 +60,10 @@ test('a food with two names in its own is taken out whole', () => {
   const { items } = followWords(tacos, 'no chips and salsa, and a banana');
   expect(items.map(({ name }) => name)).toEqual(['Beef taco', 'Banana']);
   expect(followWords(tacos, 'guacamole instead of salsa').any).toBe(false);
+  expect(followWords(tacos, "they're burritos").items.map(({ name }) => name)).toEqual([
+    'Bean and cheese burrito',
+    'Chips and salsa',
+  ]);
 });
 
 test.each([

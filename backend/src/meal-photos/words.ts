@@ -130,9 +130,9 @@ function corrected(items: Items, said: string): FuelPhotoItem | undefined {
   const aisle = aisleOf(food.key);
   const isSameAisle = ({ foodKey }: FuelPhotoItem) => aisleOf(foodKey) === aisle;
   // Fried chicken is another chicken than the breast, and none than the soup.
-  const named = items.filter(({ name, foodKey }) => {
-    const said = singulars(name);
-    return said.at(-1) === words.at(-1) || (said[0] === words.at(-1) && !isDish(foodKey));
+  const named = items.filter((item) => {
+    const said = singulars(item.name);
+    return said.at(-1) === words.at(-1) || (said[0] === words.at(-1) && !isDish(item));
   });
   const isKin = (item: FuelPhotoItem) =>
     to === said
@@ -205,9 +205,10 @@ function after(items: Items, said: string): Items | undefined {
   const [, dish] = IT_IS.exec(said) ?? [];
   if (items.length > 0 && dish && !/\d|\bhalf\b/.test(said) && placeOf(items, text) < 0) {
     const food = foodCalled(withoutFillers(dish));
-    return food && isDish(food.key) && !items.some(({ foodKey }) => isDish(foodKey))
-      ? [served(food, {})]
-      : undefined;
+    if (!food || !isDish(served(food, {}))) return undefined;
+    const [old, ...others] = items.filter(isDish);
+    if (!old) return [served(food, {})];
+    return others.length === 0 ? swapped(items, old.name, dish) : undefined;
   }
   const [, from, to] =
     /^(.+?) (?:is|was|are|were|weigh(?:s|ed)) (?:actually |really )?(.+)$/.exec(text) ?? [];

@@ -136,7 +136,13 @@ export function foodsSaid(text: string): Pick<Wishes, 'without' | 'less' | 'more
       isImplied ||= said === STOP;
     } else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
     else found.others.push(named);
-    if (served || isFoodName(named)) [isOpen, isNamed] = [false, true];
+    if (served || isFoodName(named)) {
+      // "No onions in the salad" forbids no salad.
+      const before = words.slice(Math.max(0, at - 2), at).join(' ');
+      if (isNamed && said !== WISH_FOR && /\b(?:in|on)(?: the| my| our)?$/.test(before))
+        found.isTwisted = true;
+      [isOpen, isNamed] = [false, true];
+    }
     at += name.length;
   }
   // "The curry sounds awful" is no wish for curry.

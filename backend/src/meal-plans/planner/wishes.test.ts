@@ -99,6 +99,7 @@ test.each([
   'tomatoes give me a rash',
   'salmon is too expensive',
   'chicken again?',
+  'no onions in the salad',
   'olives? hell no',
   'everything but fish',
   'I love pasta but not on Monday',
