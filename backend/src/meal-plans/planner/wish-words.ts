@@ -21,7 +21,7 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/\bgo (?:easy|light) on|easy on\b/g, 'less'],
   [/(?<=\bprefer [a-z ]+) (?:to|over) /g, ' rather than '],
   // Why somebody wishes for something is no wish.
-  [/\b(?:because|since|so that)\b[^.;!?]*|\bfor (?:\w+ )?reasons\b/g, ''],
+  [/\b(?:because|since|so that)\b[^.;!?]*|\bfor (?:\w+ )?reasons\b|\([^)]*\)/g, ''],
 ];
 
 export const AWAY = phrases`
@@ -176,7 +176,7 @@ export const NOT = phrases`
   nobody
   no ?one
   (?:none|neither) of us
-  no more
+  no (?:more|longer)
   no
   nothing(?: with)?
   without
@@ -225,7 +225,7 @@ export const SMALL_TALK = new Set(
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
   use very wanna was way we week weeks we'd we'll we're we've were what when which while will
-  wish would yes you your during least most instead recipe recipes cook cooking made make rather keep stand fan fans pls plz lol haha somewhere even nor
+  wish would yes you your during least most instead recipe recipes cook cooking made make rather keep stand fan fans pls plz lol haha ever anymore whatsoever options somewhere even nor
   he him his she her son daughter husband wife mom dad mother father parents friend friends kid kids child children family
   should look looks possible possibly visit visits visiting come comes coming`.split(/\s+/),
 );

@@ -53,6 +53,7 @@ test.each<[string, Partial<Wishes>]>([
   ['a friend with a nut allergy comes on Sunday', { without: ['nut'], more: [], days: [6] }],
   ['instead of turkey could it be chicken', { without: ['turkey'], more: ['chicken'] }],
   ['instead of rice use cauliflower', { without: ['rice'], more: ['cauliflower'] }],
+  ['we no longer eat pork', { without: ['pork'], more: [] }],
   ['neither of us likes olives', { without: ['olives'], more: [] }],
   ['as little meat as possible', { less: ['meat'], more: [] }],
   ['take out the shrimp and put in chicken', { without: ['shrimp'], more: ['chicken'] }],
