@@ -9,6 +9,7 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/’/g, "'"],
   [/&/g, ' and '],
   [/\bmac\b/g, 'macaroni'],
+  [/\bwhole (?!wheat|grain|milk)/g, ''],
   [/[<>=~|]/g, ','],
   [/(\w+) (?:allerg(?:y|ies)|intoleran\w+)\b/g, 'allergic to $1'],
   [/\bcan ?not\b/g, "can't"],
@@ -57,7 +58,7 @@ export const VARIED = phrases`
   varied
   boring
   (?:don't |no )?repeat\w*
-  mix it up
+  mix (?:\w+ )?up
   (?:not|no|never|[a-z]+n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same
 `;
 
@@ -84,14 +85,13 @@ export const LIMITED = [
   used to
   (?<!prefer )if (?!possible|you)\w+
   (?:i|we) (?:never|don't|didn't|haven't) (?:have|had|get)(?!.* time)
-  costs? more|(?:something|more) expensive
+  (?:costs?|spend) more|(?:something|more) expensive
   except\w*
   apart from
   (?:is|are|was|were) too (?!much\b|many\b|hot\b|spicy\b|expensive\b|boring\b)\w+
   (?:one|two|three|four|five|\d) (?:[\w-]+ )?(?:day|night|evening)s?
   as (?:it|they) (?:is|are)
   leave (?!out\b)[\w ]+ (?:alone|as)
-  (?:more|less|fewer) than
   not (?:just|on|for|at|in)
   (?:any|every|no)thing but
   every other
@@ -103,8 +103,8 @@ export const LIMITED = [
   why
   (?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b)
 `,
-  /^(?:where|who|what(?:'?s| is| are)|(?:is|are|does|did)(?:n't)?(?! (?:it|you)\b)) /,
-  /(?:\bnot?|n't)\b.*\b(?:every (?:day|night|evening|morning|meal|time)|other than)\b/,
+  /^(?:where|who|what(?:'?s| is| are)|(?:is|are|does|did)(?:n't)?(?! (?:it|you|there any (?:way|chance))\b)) /,
+  /(?:\b(?:not?|without|remove)|n't)\b.*\b(?:every (?:day|night|evening|morning|meal|time)|other than|but not)\b/,
 ];
 
 /** A festive dish, as the vocabulary calls it. */
@@ -174,7 +174,6 @@ export const LESS =
   /\b(?:less|fewer|enough|(?<!\b(?:a|the|my|our) )little|(?:not )?so (?:much|many)|not (?:much|many|a lot of)|too (?:much|many))\b/g;
 export const NOT = phrases`
   nobody
-  no ?one
   (?:none|neither) of us
   no (?:more|longer)
   no
@@ -185,6 +184,7 @@ export const NOT = phrases`
   too(?= (?:hot|spicy))
   (?:sick|tired|bored) (?:of|with)
   so over
+  out with
   hates?
   had
   avoid
@@ -198,7 +198,6 @@ export const NOT = phrases`
   drop
   allergic to
   instead of
-  rather than
   than
   replace
   swap(?: out)?
@@ -221,7 +220,7 @@ export const SMALL_TALK = new Set(
   `a about again all already also always am an and another any anything are as at be better big brovik can could day days different
   do dish dishes each eat eating else every everything few first food foods for from get go good great had has hello hi
   how i i'd i'll i'm i've if in into is it it's its just kind last leftover leftovers let let's lets little lot lots lovely maybe me meal meals
-  mine much my need new next nice nicer now of off often ok on one only or other our ours out over per plan really
+  mine much my need new next nice nicer now of off often ok on one only or other our ours over per plan really
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
   use very wanna was way we week weeks we'd we'll we're we've were what when which while will
