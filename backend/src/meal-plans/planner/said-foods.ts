@@ -99,6 +99,7 @@ export function foodsSaid(text: string): Pick<Wishes, 'without' | 'less' | 'more
   /** Whether a "no" or "less" still waits for what it is said of. */
   let isOpen = false;
   let isNamed = false;
+  let end = 0;
   let isImplied = false;
   for (let at = 0; at < words.length; ) {
     const word = words[at] ?? '';
@@ -137,11 +138,11 @@ export function foodsSaid(text: string): Pick<Wishes, 'without' | 'less' | 'more
     } else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
     else found.others.push(named);
     if (served || isFoodName(named)) {
-      // "No onions in the salad" forbids no salad.
-      const before = words.slice(Math.max(0, at - 2), at).join(' ');
-      if (isNamed && said !== WISH_FOR && /\b(?:in|on)(?: the| my| our)?$/.test(before))
-        found.isTwisted = true;
-      [isOpen, isNamed] = [false, true];
+      // "No onions in the salad" forbids no salad, and "no fried chicken" not all chicken.
+      const between = words.slice(end, at).join(' ');
+      const isLess = said === LEAVE_OUT || said === HAVE_LESS;
+      if (isNamed && isLess && /^$|\b(?:in|on)(?: the| my| our)?$/.test(between)) found.isTwisted = true;
+      [isOpen, isNamed, end] = [false, true, at + name.length];
     }
     at += name.length;
   }

@@ -104,7 +104,7 @@ export const LIMITED = [
   (?:an?|one|two|three|four) (?:vegan|vegetarian|meatless|meat[- ]free)(?! \w+ on\b)
 `,
   /^(?:where|who|what(?:'?s| is| are)|(?:is|are|does|did)(?:n't)?(?! (?:it|you|there any (?:way|chance))\b)) /,
-  /(?:\b(?:not?|without|remove)|n't)\b.*\b(?:every (?:day|night|evening|morning|meal|time)|other than|but not)\b/,
+  /(?:\b(?:not?|without|remove)|n't)\b.*\b(?:every (?:day|night|evening|morning|meal|time)|other than|but not|without)\b/,
 ];
 
 /** A festive dish, as the vocabulary calls it. */
@@ -185,6 +185,7 @@ export const NOT = phrases`
   (?:sick|tired|bored) (?:of|with)
   so over
   out with
+  forget(?: about)?
   hates?
   had
   avoid

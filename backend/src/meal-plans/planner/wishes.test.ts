@@ -102,6 +102,8 @@ test.each([
   'salmon is too expensive',
   'chicken again?',
   'no onions in the salad',
+  'no fried chicken',
+  'no spaghetti without meatballs',
   'remove the lentils but not the chickpeas',
   'lentils out',
   'olives? hell no',
