@@ -50,7 +50,11 @@ export const fuelApi = {
       reqUpload<FuelPhotoReadResponse>(path, named, { stallMs: 8000, answerMs: 25_000, onProgress }),
     ),
 
-  logMeal: (meal: FuelLogMealRequest) => postOnce<FuelMealResponse>(MEALS, meal),
+  /** Is the same try as the one before from the press on, also when the day is read while `isShared` still asks. */
+  logMeal: (meal: FuelLogMealRequest, isShared: () => Promise<boolean>) =>
+    sendOnce(MEALS, meal, async (path, named) =>
+      post<FuelMealResponse>(path, { ...named, ...((await isShared()) && { share: true }) }),
+    ),
   meal: (mealId: string) => get<FuelMealResponse>(`${base}/meals/${id(mealId)}`),
   updateMeal: (mealId: string, change: MealChange) => patch(`${base}/meals/${id(mealId)}`, change),
   recents: () => get<FuelRecentsResponse>(`${base}/recents`),

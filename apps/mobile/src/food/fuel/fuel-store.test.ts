@@ -74,6 +74,20 @@ test('a meal shows while it is on its way, once when it has come, and no more wh
   expect(names()).toEqual([]);
 });
 
+test('a meal pressed again after a lost answer is no second one, though the day is read before it is sent', async () => {
+  const { backend, fuel } = await signedIn();
+  const { forgetLostMeals } = await import('./fuel-api');
+  const answer = backend.routes['POST /v2/fuel/meals'] as () => object;
+  backend.routes['POST /v2/fuel/meals'] = refuse(502);
+  await expect(fuel().log(toast)).rejects.toMatchObject({ status: 502 });
+  backend.routes['POST /v2/fuel/meals'] = answer;
+  const again = fuel().log(toast);
+  forgetLostMeals();
+  await again;
+  const sent = backend.requests.filter(({ path }) => path === '/v2/fuel/meals');
+  expect(new Set(sent.map(({ requestId }) => requestId)).size).toBe(1);
+});
+
 test('a tick made before the list was read takes no earlier tick away, and a read takes none of it', async () => {
   const { fuel, sent } = await signedIn();
   vi.useFakeTimers();

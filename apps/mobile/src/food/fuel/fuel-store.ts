@@ -80,6 +80,16 @@ function unlisted(meals: FuelMealLog[]) {
   return meals.filter(({ id }) => !listed.some((meal) => meal.id === id));
 }
 
+/**
+ * Unless the user is known to share meals, nothing is said of it: the backend must not post a private one. On a poor
+ * connection what was told before counts.
+ */
+async function sharesMeals() {
+  await knownPrivacy();
+  const { privacy, synced } = usePrivacy.getState();
+  return synced && privacy.meals !== 'me';
+}
+
 /** What the Food tab knows of the account, and everything that logs food. */
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
@@ -157,12 +167,10 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       const shown = date === localDay() && mealToCome({ ...recipe, ...request, date });
       if (shown) show(shown);
       try {
-        if (!request.photo) await knownPrivacy();
-        // Unless the user is known to share meals, nothing is said of it: the backend must not post a private one. On a
-        // poor connection what was told before counts.
-        const { privacy, synced } = usePrivacy.getState();
-        const shared = !request.photo && synced && privacy.meals !== 'me';
-        const { meal } = await fuelApi.logMeal({ ...request, date, ...(shared && { share: true }) });
+        const { meal } = await fuelApi.logMeal(
+          { ...request, date },
+          async () => !request.photo && sharesMeals(),
+        );
         if (shown) show(meal, shown);
         noteChange();
         if (recipe?.servingsLeft === 0) beyondCooked.add(meal.id);
