@@ -19,7 +19,7 @@ export function refusalOf({ unknown, away }: Wishes): string {
   if (unknown.some((word) => EATERS.test(word)))
     return 'How many you cook for is set in Meal prep settings. Change it there, then build the week anew.';
   const quoted = joinAnd(unknown.map((word) => `“${word}”`));
-  return unknown.length > 0 && unknown.every(isFoodName)
+  return unknown.length > 0 && unknown.every((word) => word.split(' ').some(isFoodName))
     ? `Brovik found no dish for ${quoted}. Name another food, or ask for cheaper or quicker.`
     : `Brovik didn't get ${quoted || 'that'}. Name a food, a meal or a day, or ask for cheaper or quicker.`;
 }

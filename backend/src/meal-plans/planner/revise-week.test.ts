@@ -482,9 +482,23 @@ test('a food that is wished for comes in other dishes each time', () => {
   expect(new Set(names).size).toBe(names.length);
 });
 
+test('something spicy with beef is both, not any spicy breakfast', () => {
+  const meals = { breakfast: EVERY_DAY, lunch: EVERY_DAY, dinner: EVERY_DAY, snack: [] };
+  const house = { weekStart, prefs: { ...prefs, budgetUsd: 160, meals } };
+  const week = MealPlanSchema.parse({
+    ...makeWeek({ ...house, lately: new Map(), random: numbers(2) }),
+    createdAt: '',
+  });
+  for (let seed = 9; seed <= 12; seed++) {
+    const { summary } = reviseWeek(week, 'something spicy with beef', house, numbers(seed));
+    expect(summary).toMatch(/beef|steak/i);
+  }
+});
+
 test.each([
   ['qwertz', "didn't get “qwertz”"],
   ['lobster on Friday', 'found no dish for “lobster”'],
+  ['fish tacos', 'found no dish for “fish tacos”'],
   ["We aren't home on Tuesday", 'To leave out a meal'],
   ['Leftovers for lunch on Thursday', 'To leave out a meal'],
   ['Add a snack', 'Nothing is planned there'],

@@ -21,7 +21,7 @@ import {
   VARIED,
   WEATHER,
 } from './wish-words';
-import type { Wishes } from './wishes';
+import { type Wishes, wantsEach } from './wishes';
 
 const LEAVE_OUT = '<';
 const HAVE_LESS = '~';
@@ -67,7 +67,7 @@ function marked(text: string): string {
       ` ${WISH_FOR} ${SOMETHING_SPECIAL.replace(' ', '-')} ${STOP} `,
     ),
     TIMES,
-    ' ',
+    ' then ',
   )
     .replace(SWAP, ` ${LEAVE_OUT} $1 ${PAUSE} ${WISH_FOR} `)
     .replace(INSTEAD, ` ${PAUSE} ${WISH_FOR} `)
@@ -133,7 +133,13 @@ export function foodsSaid(text: string): Pick<Wishes, 'without' | 'less' | 'more
     if (said === LEAVE_OUT && (served || isFoodName(named))) found.without.push(named);
     else if (said === HAVE_LESS && (served || isFoodName(named))) found.less.push(named);
     else if (served) {
-      found.more.push(named.replaceAll('-', ' '));
+      const food = named.replaceAll('-', ' ');
+      // "Fish tacos" are no beef ones.
+      const first = at === end && isNamed ? found.more.at(-1) : undefined;
+      const hasBoth = first && wantsEach({ more: [first, food] });
+      if (hasBoth && !DISHES.some(({ name }) => hasBoth({ name, goals: [] })))
+        found.unknown.push(`${found.more.pop()} ${food}`);
+      else found.more.push(food);
       isImplied ||= said === STOP;
     } else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
     else found.others.push(named);

@@ -90,7 +90,9 @@ function placesForWish(
     const open = wishes.days.filter((day) => !having.some(isOn(day)));
     return [...new Set(open.flatMap((day) => someOf(lacking.filter(isOn(day)), random, 1)))];
   }
-  const choice = preferred(lacking, (place) => wishedAt(place).some(isNew));
+  // "Something spicy with beef" is no spicy breakfast where a dinner could have both.
+  const whole = preferred(lacking, (place) => wishedAt(place).some(wantsEach(wishes)));
+  const choice = preferred(whole, (place) => wishedAt(place).some(isNew));
   if (!wishes.count && (wishes.often || wishes.days.length === 0))
     return someOf(choice, random, wishes.often ? undefined : 1);
   return someOf(choice, random, Math.max(0, (wishes.count ?? 1) - having.length));

@@ -106,7 +106,7 @@ export function wants({
 }
 
 /** Tells which dishes have all of the foods that there are to be more of. */
-export function wantsEach({ more }: Wishes): ReturnType<typeof wants> {
+export function wantsEach({ more }: Pick<Wishes, 'more'>): ReturnType<typeof wants> {
   const each = more.map((food) => wants({ more: [food], goals: [] }));
   return (dish) => each.every((has) => has(dish));
 }
