@@ -84,6 +84,7 @@ test.each([
   'not sure about the rice',
   'the rice was cold',
   'the broccoli was fried',
+  'the chicken was fried in oil',
   'it was more like a cup and a half',
   'zebra steak',
   "it's soup",

@@ -217,7 +217,8 @@ function after(items: Items, said: string): Items | undefined {
     const at = placeOf(items, from);
     const item = items[at];
     if (item && !food) return items.with(at, changed(item, { ...amount, food }));
-    // Fried potatoes are potatoes still.
+    // "Fried in oil" is no oil, and fried potatoes are potatoes still.
+    if (/ in /.test(to)) return undefined;
     if (kindCalled(from) && kindCalled(from) === kindCalled(`${to} ${from}`)) return undefined;
     // "The rice is brown"
     return (foodCalled(`${to} ${from}`) && swapped(items, from, `${to} ${from}`)) ?? swapped(items, from, to);

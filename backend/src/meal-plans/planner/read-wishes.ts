@@ -180,7 +180,7 @@ const isBan = ({ text, wish }: Part) =>
   /^[^,]*, (?:and )?$/i.test(text) && wish.without.length + wish.less.length > 0;
 
 const TIME_WORDS = new RegExp(
-  `${TIME.source}|\\b(?:and|but|on|for|at|in|the|this|every|also|both|maybe|please|too|s)\\b`,
+  `${TIME.source}|\\b(?:and|or|but|on|for|at|in|the|this|every|also|both|maybe|please|too|s)\\b`,
   'g',
 );
 

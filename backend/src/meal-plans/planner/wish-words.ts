@@ -57,7 +57,7 @@ export const VARIED = phrases`
   variety
   varied
   boring
-  (?:don't |no )?repeat\w*
+  (?:don't |no )?repeat\w*(?! (?:of|it))
   mix (?:\w+ )?up
   (?:not|no|never|[a-z]+n't (?:want|have|eat|like)|always|(?:sick|tired|bored) of|too much of) (?:have |eat )?(?:always )?the same
 `;
