@@ -195,6 +195,9 @@ function areApart(before: Part, part: Part): boolean {
   const haveBoth = (of: 'days' | 'slots') => [before, part].every(({ wish }) => wish[of].length > 0);
   if ((haveBoth('days') || haveBoth('slots')) && says(before) && says(part)) return true;
   if (!before.asks || !part.asks) return false;
+  // "Quicker dinners, I have no time" says why.
+  if (before.wish.quicker && part.wish.quicker && part.wish.days.length + part.wish.slots.length === 0)
+    return false;
   // "Olives? Hell no"
   if (/\?\s$/.test(before.text) && has(plain(part.text), NOT)) return false;
   // "Chicken on Monday, not beef"

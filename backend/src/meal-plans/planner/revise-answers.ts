@@ -104,9 +104,12 @@ export function summaryOfAll(
   done: readonly string[],
   refused: readonly Refused[],
 ) {
-  const whole = [...new Set([...done, ...refused.map(({ why }) => why)])].join(' ');
-  if (refused.length === 0 || whole.length <= MOST_SAID) return whole;
   const changed = changedIn(plan, revised).length;
+  // Nobody adds up "4 meals changed. 3 meals changed."
+  const counts = done.filter((text) => /^\d/.test(text));
+  const said = counts.length > 1 ? [`${counted(changed, 'meal')} changed.`] : done;
+  const whole = [...new Set([...said, ...refused.map(({ why }) => why)])].join(' ');
+  if (refused.length === 0 || whole.length <= MOST_SAID) return whole;
   const quoted = refused.map(({ wish }) => wish).join(', ');
   const short = quoted.length > MOST_QUOTED ? `${quoted.slice(0, MOST_QUOTED - 1).trim()}…` : quoted;
   return changed > 0

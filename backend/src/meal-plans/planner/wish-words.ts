@@ -10,6 +10,7 @@ export const PLAINER: readonly [said: RegExp, plainer: string][] = [
   [/&/g, ' and '],
   [/\bmac\b/g, 'macaroni'],
   [/\bwhole (?!wheat|grain|milk)/g, ''],
+  [/\bfor the rest of (?=(?:the|this) week\b)/g, 'for '],
   [/[<>=~|]/g, ','],
   [/(\w+) (?:allerg(?:y|ies)|intoleran\w+)\b/g, 'allergic to $1'],
   [/\bcan ?not\b/g, "can't"],
