@@ -195,8 +195,9 @@ function areApart(before: Part, part: Part): boolean {
   const haveBoth = (of: 'days' | 'slots') => [before, part].every(({ wish }) => wish[of].length > 0);
   if ((haveBoth('days') || haveBoth('slots')) && says(before) && says(part)) return true;
   if (!before.asks || !part.asks) return false;
-  // "Quicker dinners, I have no time" says why.
-  if (before.wish.quicker && part.wish.quicker && part.wish.days.length + part.wish.slots.length === 0)
+  // "Quicker dinners, I have no time" says why, and "cheaper dinners, and quicker" goes on about the dinners.
+  const isForLess = ({ wish }: Part) => wish.cheaper || wish.quicker;
+  if (isForLess(before) && isForLess(part) && part.wish.days.length + part.wish.slots.length === 0)
     return false;
   // "Olives? Hell no"
   if (/\?\s$/.test(before.text) && has(plain(part.text), NOT)) return false;
@@ -204,6 +205,8 @@ function areApart(before: Part, part: Part): boolean {
   if (isClear(before.wish) && /^not /i.test(part.text) && (!part.isTimed || part.wish === NOTHING))
     return false;
   if (before.wish === NOTHING || part.wish === NOTHING) return true;
+  // "Burgers and fries on Friday"
+  if (before.isBare && part.isBare && !before.isTimed && /\w and $/i.test(before.text)) return false;
   if (!isClear(before.wish) || !isClear(part.wish)) return true;
   if (before.wish.away || part.wish.away) return true;
   if (before.isTimed && part.isTimed) return true;

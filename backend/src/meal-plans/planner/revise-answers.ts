@@ -71,26 +71,37 @@ export function whyNotCheaper(week: WishedWeek): string {
     : 'Brovik found no cheaper week that fits your answers.';
 }
 
-/** The foods, and the days for which one was wished, that the changed week leaves without. */
+/** A wish that wasn't met, as it was said. */
+export interface Refused {
+  wish: string;
+  why: string;
+}
+
+/** What of a wish the changed week leaves without: some of its foods, or some of the days for one. */
 export function missingIn(
   { meals }: MealPlan,
   { more, unknown, days, eachDay }: Wishes,
   said: string,
-): string[] {
+): Refused[] {
   const isMet = (food: string, day?: number) => {
     const hasFood = wants({ more: [food], goals: [] });
     const eaten = meals.filter((meal) => day === undefined || (meal.days ?? [meal.day]).includes(day));
     return eaten.some(({ name }) => hasFood({ name, goals: [] }));
   };
-  const foods = /\bor\b/i.test(said) ? [] : more.filter((food) => !isMet(food));
+  const [day, ...others] = days;
+  const foods = /\bor\b/i.test(said)
+    ? []
+    : more.filter((food) => !isMet(food, others.length === 0 ? day : undefined));
   const without = days.filter((day) => eachDay && more.length > 0 && !more.some((food) => isMet(food, day)));
-  return [...unknown, ...foods, ...without.map((day) => MEAL_DAY_LABEL[day] ?? '')];
-}
-
-/** A wish that wasn't met, as it was said. */
-export interface Refused {
-  wish: string;
-  why: string;
+  const refusal = (missing: readonly string[], why: (all: string) => string): Refused[] =>
+    missing.length > 0 ? [{ wish: missing.join(', '), why: why(joinAnd(missing)) }] : [];
+  return [
+    ...refusal([...unknown, ...foods], (all) => `No dish found with ${all}, too.`),
+    ...refusal(
+      without.map((day) => MEAL_DAY_LABEL[day] ?? ''),
+      (all) => `No dish found for ${all}.`,
+    ),
+  ];
 }
 
 /** The app says this much of a changed week, and only how many meals changed when there is more. */

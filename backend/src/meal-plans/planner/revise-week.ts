@@ -1,4 +1,4 @@
-import { joinAnd, type MealPlan, sumOf } from '@brovik/shared';
+import { type MealPlan, sumOf } from '@brovik/shared';
 import { Refusal } from '../../http/refusal';
 import { shopFor } from '../shop';
 import type { Household } from './candidates';
@@ -47,8 +47,7 @@ export function reviseWeek(
       const { plan: next, summary, missing } = withWish(revised, text, household, random);
       revised = next;
       done.push(summary);
-      if (missing.length > 0)
-        refused.push({ wish: missing.join(', '), why: `No dish found for ${joinAnd(missing)}.` });
+      refused.push(...missing);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       refused.push({ wish: text.replace(/[\s.,;!?]+(?:(?:and|but)\s+)?$/i, ''), why: error.message });
@@ -123,7 +122,7 @@ function withWish(
   feedback: string,
   household: Household,
   random: () => number,
-): { plan: MealPlan; summary: string; missing: string[] } {
+): { plan: MealPlan; summary: string; missing: Refused[] } {
   const wishes = wishesFor(plan, feedback, household);
   const week = wishedWeek(plan, wishes, household);
   const { places, own } = week;
