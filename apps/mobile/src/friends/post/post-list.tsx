@@ -46,13 +46,13 @@ export function PostList({ items, heroes = false, ...list }: PostListProps) {
   const actions = useMemo<Actions>(() => {
     const put = (next: FeedItem) => latest.current.change((held) => replacePost(held, next));
     return {
-      react(item, kind) {
+      async react(item, kind) {
         const next = applyReaction(item, kind);
         put(next);
-        sendReaction(next).catch(() => {
-          put(item);
-          latest.current.refresh();
-        });
+        const held = await sendReaction(item, next);
+        if (!held) return;
+        put(held);
+        latest.current.refresh();
       },
       more(item) {
         if (item.author.me) return openTaskMenu(item.post, (post) => put({ ...item, post }));

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { setToken } from '@/api/req';
 import { squadApi } from '@/api/squad';
 
-import { fakeBackend, lateAnswer } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { readWithReactions, sendReaction } from './send-reactions';
 
 const item = (mine?: 'bump') =>
@@ -19,9 +19,19 @@ test('a bump that is taken back at once comes in before that, and the feed is re
     [`DELETE ${path}`]: {},
     '/v2/squad/feed': { items: [] },
   });
-  const all = [sendReaction(item('bump')), sendReaction(item()), readWithReactions(squadApi.feed)];
+  const bumped = item('bump');
+  const all = [sendReaction(item(), bumped), sendReaction(bumped, item()), readWithReactions(squadApi.feed)];
   await expect.poll(() => backend.requests.length).toBe(1);
   reaction.arrive();
   await Promise.all(all);
   expect(backend.requests.map(({ method }) => method)).toEqual(['POST', 'DELETE', 'GET']);
+});
+
+test('a bump that is taken back at once leaves none when neither arrives', async () => {
+  setToken('ben.b.c');
+  const path = '/v2/squad/posts/ana/p1/react';
+  fakeBackend({ [`POST ${path}`]: refuse(500), [`DELETE ${path}`]: refuse(500) });
+  const [before, bumped] = [item(), item('bump')];
+  const held = await Promise.all([sendReaction(before, bumped), sendReaction(bumped, item())]);
+  expect(held).toEqual([before, before]);
 });

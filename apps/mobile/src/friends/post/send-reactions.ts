@@ -9,22 +9,39 @@ import { showToast } from '@/ui';
 /** One after another: what is taken back at once would else stay, where the two arrive the other way round. */
 const inTurn = makeRequestQueue();
 
-/** Says when it didn't arrive: the screen takes it back then. */
-function send(reaction: () => Promise<unknown>) {
-  const sent = inTurn(inThisSession(reaction));
-  sent.catch((error) => showToast({ text: failureText(error, "Couldn't send it.") }));
-  return sent;
+/** What was shown though the backend never heard of it, with what it has in its place. */
+const unheard = new WeakMap<object, object>();
+
+/** When it doesn't arrive, this says so and answers what is to be shown again. */
+function send<T extends object>(
+  before: T,
+  after: T,
+  reaction: () => Promise<unknown>,
+): Promise<T | undefined> {
+  return inTurn(inThisSession(reaction)).then(
+    () => undefined,
+    (error) => {
+      showToast({ text: failureText(error, "Couldn't send it.") });
+      const held = (unheard.get(before) as T | undefined) ?? before;
+      unheard.set(after, held);
+      return held;
+    },
+  );
 }
 
-/** Tells the backend of the viewer's reaction as the item has it. */
-export const sendReaction = ({ mine, post: { authorId, id } }: FeedItem) =>
-  send(() => (mine ? squadApi.react(authorId, id, mine) : squadApi.unreact(authorId, id)));
+/** Tells the backend of the viewer's reaction as the item has it after a press. */
+export function sendReaction(before: FeedItem, after: FeedItem) {
+  const { mine, post } = after;
+  return send(before, after, () =>
+    mine ? squadApi.react(post.authorId, post.id, mine) : squadApi.unreact(post.authorId, post.id),
+  );
+}
 
-/** Tells the backend whether the viewer has bumped the comment. */
-export const sendCommentBump = ({ authorId, id }: FeedPost, { id: commentId, bumped }: SquadComment) => {
-  const change = bumped ? squadApi.bumpComment : squadApi.unbumpComment;
-  return send(() => change(authorId, id, commentId));
-};
+/** Tells the backend whether the viewer has bumped the comment after a press. */
+export function sendCommentBump({ authorId, id }: FeedPost, before: SquadComment, after: SquadComment) {
+  const change = after.bumped ? squadApi.bumpComment : squadApi.unbumpComment;
+  return send(before, after, () => change(authorId, id, after.id));
+}
 
 /** Reads once the backend has heard of all that was pressed: an earlier answer would take it off the screen. */
 export const readWithReactions = async <T>(read: () => Promise<T>): Promise<T> => {

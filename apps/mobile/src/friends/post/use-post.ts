@@ -28,15 +28,15 @@ export function usePost(author: string, id: string) {
   const swap = (old: SquadComment, next: SquadComment) =>
     setComments((comments) => comments.map((comment) => (comment.id === old.id ? next : comment)));
 
-  function react(kind: ReactionKind) {
+  async function react(kind: ReactionKind) {
     if (!data) return;
     const { item } = data;
     const next = applyReaction(item, kind);
     setItem(() => next);
-    sendReaction(next)
-      .catch(() => setItem(() => item))
-      // Who bumped it is the backend's to say.
-      .then(refresh);
+    const held = await sendReaction(item, next);
+    if (held) setItem(() => held);
+    // Who bumped it is the backend's to say.
+    void refresh();
   }
 
   /** Answers whether the comment was posted, at once or when the user tried again. */
@@ -66,14 +66,14 @@ export function usePost(author: string, id: string) {
     }
   }
 
-  function bumpComment(comment: SquadComment) {
+  async function bumpComment(comment: SquadComment) {
     if (!data) return;
     const next = toggleCommentBump(comment);
     swap(comment, next);
-    sendCommentBump(data.item.post, next).catch(() => {
-      swap(next, comment);
-      return refresh();
-    });
+    const held = await sendCommentBump(data.item.post, comment, next);
+    if (!held) return;
+    swap(next, held);
+    void refresh();
   }
 
   /** Answers whether the post is gone. */
