@@ -69,3 +69,29 @@ it('leads the keyboard on to the lock-in that Enter has started', async () => {
   document.querySelector('form')?.requestSubmit();
   await expect.poll(() => document.activeElement?.id).toBe('lock-title');
 });
+
+it('pauses at a double press, and goes on at a later one', async () => {
+  vi.useFakeTimers();
+  const state = { enabled: true, shouldLock: true, manualLock: true, lockedSince: new Date().toISOString() };
+  const show = (manualLockPausedAt: string | null) =>
+    render({ state, settings: { manualLockPausedAt } } as LockPollResult);
+  const pauseLockIn = vi.fn(async (on: boolean) => {
+    show(on ? new Date().toISOString() : null);
+    return { ok: true };
+  });
+  openPage({ pauseLockIn });
+  const { render } = await import('./page-state');
+  const { startHero } = await import('./hero');
+  startHero();
+  show(null);
+
+  const pause = document.getElementById('pause');
+  pause?.click();
+  await vi.advanceTimersByTimeAsync(200);
+  pause?.click();
+  await vi.advanceTimersByTimeAsync(800);
+  expect([pause?.textContent, pauseLockIn.mock.calls]).toEqual(['Resume', [[true]]]);
+  pause?.click();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(pause?.textContent).toBe('Pause');
+});

@@ -9,6 +9,8 @@ const title = find('title');
 const clock = find('clock');
 const pause = find<HTMLButtonElement>('pause');
 const end = find<HTMLButtonElement>('end');
+/** The longest that a double press takes. */
+const DOUBLE_PRESS_MS = 500;
 /** In place of the reason. */
 export const failure = briefError(4000);
 
@@ -61,7 +63,13 @@ export function startHero() {
 
   pause.onclick = () => {
     const on = !lastResult()?.settings?.manualLockPausedAt;
-    void command(pause, () => tarnwick.pauseLockIn(on));
+    // The answer makes this button the opposite one, which the second half of a double press would take back.
+    const pressed = new Promise((done) => setTimeout(done, DOUBLE_PRESS_MS));
+    void command(pause, async () => {
+      const answer = await tarnwick.pauseLockIn(on);
+      await pressed;
+      return answer;
+    });
   };
   end.onclick = async () => {
     if (!(await command(end, tarnwick.endLockIn))) return;
