@@ -37,9 +37,12 @@ test('a button that redraws its inside takes both clicks', () => {
   expect(pressed).toEqual(['row', 'row']);
 });
 
-test('a double click presses nothing that the button has become: "Add" turns to "Save"', () => {
-  part('row').setAttribute('aria-label', 'Add');
-  part('row').addEventListener('click', () => part('row').setAttribute('aria-label', 'Save'), { once: true });
+test.each([
+  ['"Add" turns to "Save"', 'aria-label', 'Add', 'Save'],
+  ['a row that it opened would close', 'aria-expanded', 'false', 'true'],
+])('a double click presses nothing that the button has become: %s', (_what, attribute, before, after) => {
+  part('row').setAttribute(attribute, before);
+  part('row').addEventListener('click', () => part('row').setAttribute(attribute, after), { once: true });
   click('row', 1);
   click('row', 2);
   expect(pressed).toEqual(['row']);

@@ -5,7 +5,9 @@ const WITHIN_PX = 8;
 const partAt = ({ target }: Event) =>
   target instanceof Element ? target.closest('a, button, input, textarea, [tabindex]') : null;
 
-const nameOf = (part: Element | null) => part?.getAttribute('aria-label') ?? part?.textContent;
+/** A part by another name, or opened since, is another one to press. */
+const nameOf = (part: Element | null) =>
+  part && `${part.getAttribute('aria-expanded')} ${part.getAttribute('aria-label') ?? part.textContent}`;
 
 const drop = (event: Event) => {
   event.preventDefault();
