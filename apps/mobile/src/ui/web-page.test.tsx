@@ -40,7 +40,8 @@ test.each([
   const [onPress, onLongPress] = [vi.fn(), vi.fn()];
   const keys = userEvent.setup();
   render(part({ onPress, onLongPress }));
-  screen.getByRole(role, { name: '2 cups' }).focus();
+  await keys.tab();
+  expect(document.activeElement).toBe(screen.getByRole(role, { name: '2 cups' }));
   await keys.keyboard('{Enter}');
   expect([onPress, onLongPress].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   await keys.keyboard('{Enter>}');
