@@ -1,5 +1,6 @@
+import type { FuelMealLog } from '@brovik/shared';
 import { fireEvent, screen } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { setToken } from '@/api/req';
 
@@ -8,31 +9,44 @@ import { plainLayout, renderRoutes } from '../../../test/routes';
 import { useFuel } from '../fuel/fuel-store';
 import { SearchScreen } from './search-screen';
 
-test('below an own food a search without others does not say that nothing was found', async () => {
-  setToken('ana.b.c');
-  const stew = {
-    key: 'stew',
-    name: 'Stew',
-    kcal: 400,
-    proteinG: 0,
-    carbsG: 0,
-    fatG: 0,
-    usedAt: '',
-    count: 1,
-  };
-  fakeBackend({
-    '/v2/fuel/search': { foods: [] },
-    '/v2/fuel/search/menu': { foods: [] },
-  });
+const stew = { key: 'stew', name: 'Stew', kcal: 400, proteinG: 0, carbsG: 0, fatG: 0, usedAt: '', count: 1 };
+
+async function openSearch() {
   useFuel.setState({ recents: [stew] });
   renderRoutes(
     { './_layout.tsx': plainLayout, './fuel/search.tsx': { default: SearchScreen } },
     '/fuel/search',
   );
   await screen.findByText('Stew');
+}
+
+test('below an own food a search without others does not say that nothing was found', async () => {
+  setToken('ana.b.c');
+  fakeBackend({
+    '/v2/fuel/search': { foods: [] },
+    '/v2/fuel/search/menu': { foods: [] },
+  });
+  await openSearch();
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'stew' } });
   await screen.findByText('Nothing else found');
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'soup' } });
   await screen.findByText('Nothing found');
   expect(screen.queryByText('Stew')).toBeNull();
+});
+
+test('a double press of the plus adds one serving, a later one another', async () => {
+  setToken('ana.b.c');
+  fakeBackend({});
+  const log = vi.fn(async () => ({ slot: 'lunch', kcal: 400 }) as FuelMealLog);
+  useFuel.setState({ log });
+  await openSearch();
+  const add = screen.getByRole('button', { name: 'Add Stew' });
+  fireEvent.click(add);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  fireEvent.click(add);
+  expect(log).toHaveBeenCalledTimes(1);
+  await vi.waitFor(() => {
+    fireEvent.click(add);
+    expect(log).toHaveBeenCalledTimes(2);
+  });
 });

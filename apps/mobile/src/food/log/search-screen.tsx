@@ -20,6 +20,7 @@ import { useRecents } from './use-recents';
 
 const MOST_RECENTS = 8;
 const MOST_MATCHES = 5;
+const DOUBLE_PRESS_MS = 350;
 
 /** The recent foods that a text names, or the latest without one. */
 function recentsFor(recents: readonly FuelRecent[], typed: string, isToday: boolean): FuelRecent[] {
@@ -53,6 +54,8 @@ export function SearchScreen() {
     const send = () => useFuel.getState().log({ ...logTo(place), ...meal });
     if (await logFromRow(send, undefined, takeBack)) setOpen(undefined);
     else takeBack();
+    // The second half of a double press adds no second serving.
+    await new Promise((done) => setTimeout(done, DOUBLE_PRESS_MS));
     setSending((keys) => keys.filter((each) => each !== key));
   };
   const toggle = (key: string) => setOpen(key === open ? undefined : key);
