@@ -59,3 +59,18 @@ test('an answer that did not arrive is taken back, also offline: there is no fri
   await waitFor(() => expect(screen.getByText('Accept')).toBeTruthy());
   expect(screen.queryByRole('button', { name: /^Ben Osei/ })).toBeNull();
 });
+
+test('of two answers that did not arrive, neither request counts as answered', async () => {
+  const other = { ...request, id: 'n2', actor: { userId: 'cleo', name: 'Cleo Marsh' } };
+  backend.routes['/v2/squad/notifications'] = { items: [request, other] };
+  backend.routes['POST /friends/respond'] = () => {
+    backend.routes['/v2/squad/notifications'] = refuse(500);
+    return refuse(500);
+  };
+  await accept();
+  fireEvent.click(screen.getByRole('button', { name: 'Accept: Cleo Marsh' }));
+  await screen.findByText("Couldn't accept Ben Osei");
+  // By then the other one has failed, too.
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitFor(() => expect(screen.getAllByText('Accept')).toHaveLength(2));
+});

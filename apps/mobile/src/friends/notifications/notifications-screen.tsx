@@ -12,6 +12,9 @@ import { NotificationRow } from './notification-row';
 
 const TITLE = 'Notifications';
 
+const withNews = (items: readonly SquadNotification[], news: SquadNotification) =>
+  [...items.filter(({ id }) => id !== news.id), news].sort((a, b) => b.at.localeCompare(a.at));
+
 /** What friends did, newest first; what they ask is answered in place. */
 export function NotificationsScreen() {
   const { data, error, setData, refresh } = useSquad(squadApi.notifications, []);
@@ -30,7 +33,8 @@ export function NotificationsScreen() {
   const change = (id: string, next: (news: SquadNotification) => SquadNotification[]) =>
     setData((held) => held && { items: held.items.flatMap((news) => (news.id === id ? next(news) : news)) });
 
-  async function answer({ id, group, actor }: SquadNotification, accept: boolean) {
+  async function answer(asked: SquadNotification, accept: boolean) {
+    const { id, group, actor } = asked;
     if (accept) haptic.success();
     change(id, (news) => {
       if (group) return accept ? [{ ...news, pending: false }] : [];
@@ -38,8 +42,8 @@ export function NotificationsScreen() {
     });
     const answered = group ? await answerInvite(group, accept) : await answerRequest(actor, accept);
     if (answered) return;
-    // Reading them again may fail, too.
-    setData(data);
+    // Reading them again may fail, too. Others may have been answered meanwhile.
+    setData((held) => held && { items: withNews(held.items, asked) });
     await refresh();
   }
 

@@ -133,6 +133,21 @@ test('an invite that is answered while the squads are read does not come back', 
   expect(squadStore.getState().invites).toEqual([]);
 });
 
+test('of two invites whose answers did not arrive, both are still there', async () => {
+  const invites = ['owls', 'larks'].map((groupId) => ({
+    groupId,
+    name: groupId,
+    from: { userId: 'bo', name: 'Bo' },
+  }));
+  const backend = fakeBackend({ '/v2/squad/groups': { groups: [], invites } });
+  signIn('ana');
+  const { result } = renderHook(useSquads);
+  await waitFor(() => expect(result.current.invites).toHaveLength(2));
+  backend.away = true;
+  await Promise.all(invites.map(({ groupId }) => squadActions.answer({ groupId }, true)));
+  expect(squadStore.getState().invites).toHaveLength(2);
+});
+
 test('the bell no longer counts an invite that was declined', async () => {
   fakeBackend({
     '/v2/squad/groups': { groups: [], invites: [] },

@@ -232,11 +232,12 @@ export const squadActions = {
 
   async answer({ groupId }: Pick<GroupInvite, 'groupId'>, accept: boolean): Promise<string | undefined> {
     outdateReads();
-    const { invites } = get();
-    set({ invites: invites.filter((invite) => invite.groupId !== groupId) });
+    const isOther = (invite: GroupInvite) => invite.groupId !== groupId;
+    const asked = get().invites.filter((invite) => !isOther(invite));
+    set(({ invites }) => ({ invites: invites.filter(isOther) }));
     const failure = await failureOf(accept ? squadApi.acceptGroup(groupId) : squadApi.declineGroup(groupId));
-    // Reading them again may fail, too.
-    if (failure) set({ invites });
+    // Reading them again may fail, too. Others may have been answered meanwhile.
+    if (failure) set(({ invites }) => ({ invites: [...asked, ...invites.filter(isOther)] }));
     // The news of a declined one has gone with it.
     void useBell.getState().refresh();
     await refresh();
