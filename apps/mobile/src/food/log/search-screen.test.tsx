@@ -50,3 +50,10 @@ test('a double press of the plus adds one serving, a later one another', async (
     expect(log).toHaveBeenCalledTimes(2);
   });
 });
+
+test('a recent food says whether it is open', async () => {
+  fakeBackend({});
+  await openSearch();
+  fireEvent.click(screen.getByRole('button', { name: /^Stew/, expanded: false }));
+  screen.getByRole('button', { name: /^Stew/, expanded: true });
+});

@@ -93,6 +93,7 @@ export function SearchScreen() {
           sub={food && !food.weightless && recent.grams ? weightText(recent.grams, unit) : recent.sub}
           value={`${fmt(recent.kcal)} kcal`}
           chevron={false}
+          expanded={food && row === open}
           onPress={food && (() => toggle(row))}
           button={
             <AddButton
