@@ -111,7 +111,7 @@ if (isRunning && !hasDisplay) {
   console.log(`
 Brovik runs:
   the phone     ${address}${hasDisplay ? ' (its window is open)' : ' (open it in a browser; the certificate is made on this computer)'}
-  the computer  ${hasDisplay ? 'the companion, with its settings window' : 'the companion, without a display: what it would show appears here as [computer]'}
+  the computer  ${hasDisplay ? 'the companion (its window is open)' : 'the companion, without a display: what it would show appears here as [computer]'}
 
 Try it:
   1. On the phone tap "Start" and answer the questions.
