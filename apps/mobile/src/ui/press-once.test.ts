@@ -95,3 +95,11 @@ test('Enter leads through the fields of a form as fast as it is pressed, and not
   key(part('kcal'), 1000);
   expect([key(part('protein'), 100), key(part('row'), 100)]).toEqual([true, false]);
 });
+
+test('from the reps Enter goes on to tick the set as fast as it is pressed, and never unticks it', () => {
+  document.body.insertAdjacentHTML('beforeend', '<input id="reps" /><a id="tick" aria-checked="false"></a>');
+  key(part('reps'), 1000);
+  expect(key(part('tick'), 200)).toBe(true);
+  part('tick').setAttribute('aria-checked', 'true');
+  expect(key(part('tick'), 200)).toBe(false);
+});

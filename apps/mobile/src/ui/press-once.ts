@@ -51,10 +51,11 @@ function dropHeldEnter(page: Window) {
 }
 
 const isField = (part: Element | null) => part instanceof HTMLInputElement;
+const isUnticked = (part: Element | null) => part?.getAttribute('aria-checked') === 'false';
 
 /**
  * People press Enter twice, too: the second is not for what the first has led the keyboard to, or made of its button.
- * From field to field Enter leads as fast as one likes.
+ * From field to field Enter leads as fast as one likes, and ticks the box behind them.
  */
 function dropSecondEnters(page: Window) {
   let first: { part: Element | null; name?: string | null } | undefined;
@@ -68,7 +69,7 @@ function dropSecondEnters(page: Window) {
       pressedAt = event.timeStamp;
       if (event.key !== 'Enter') first = undefined;
       else if (!first || !isSoon) first = { part, name: nameOf(part) };
-      else if (isField(first.part) && isField(part)) return;
+      else if (isField(first.part) && (isField(part) || isUnticked(part))) return;
       else if (part !== first.part || nameOf(part) !== first.name) drop(event);
     },
     capture,
