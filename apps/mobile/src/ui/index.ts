@@ -61,6 +61,7 @@ export * from './page/use-when-here';
 export * from './photo';
 export * from './press';
 export * from './press-around';
+export { DOUBLE_PRESS_MS } from './press-once';
 export * from './side-scroll/side-scroll';
 export * from './states/empty';
 export * from './states/heard';

@@ -1,5 +1,5 @@
 /** The longest that a double press takes, and how far the mouse moves in it. */
-const WITHIN_MS = 350;
+export const DOUBLE_PRESS_MS = 350;
 const WITHIN_PX = 8;
 
 const partAt = ({ target }: Event) =>
@@ -29,7 +29,7 @@ function dropSecondClicks(page: Window) {
       isSecond =
         first !== undefined &&
         event.pointerType === 'mouse' &&
-        event.timeStamp - first.event.timeStamp < WITHIN_MS &&
+        event.timeStamp - first.event.timeStamp < DOUBLE_PRESS_MS &&
         Math.hypot(event.clientX - first.event.clientX, event.clientY - first.event.clientY) < WITHIN_PX &&
         (part !== first.part || nameOf(part) !== first.name);
       if (isSecond) drop(event);
@@ -65,7 +65,7 @@ function dropSecondEnters(page: Window) {
     (event) => {
       if (event.repeat) return;
       const part = partAt(event);
-      const isSoon = event.timeStamp - pressedAt < WITHIN_MS;
+      const isSoon = event.timeStamp - pressedAt < DOUBLE_PRESS_MS;
       pressedAt = event.timeStamp;
       if (event.key !== 'Enter') first = undefined;
       else if (!first || !isSoon) first = { part, name: nameOf(part) };

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Group, LinkBtn, Page, Row, Skeleton } from '@/ui';
+import { DOUBLE_PRESS_MS, Group, LinkBtn, Page, Row, Skeleton } from '@/ui';
 
 import { AddButton } from '../fuel/add-button';
 import { type MealToLog, useFuel } from '../fuel/fuel-store';
@@ -20,7 +20,6 @@ import { useRecents } from './use-recents';
 
 const MOST_RECENTS = 8;
 const MOST_MATCHES = 5;
-const DOUBLE_PRESS_MS = 350;
 
 /** The recent foods that a text names, or the latest without one. */
 function recentsFor(recents: readonly FuelRecent[], typed: string, isToday: boolean): FuelRecent[] {
