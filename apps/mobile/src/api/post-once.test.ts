@@ -62,3 +62,14 @@ test('much later, or once the user has seen what the backend holds, it is anothe
   vi.setSystemTime(Date.now() + 11 * 60_000);
   expect(await idOf(toast)).not.toBe(second);
 });
+
+test('what the user sees of the backend may be older than what is under way: that is repeated all the same', async () => {
+  const lost = lateAnswer(refuse(502));
+  const backend = fakeBackend({ 'POST /meals': lost.route });
+  const post = app.postOnce('/meals', toast).catch(() => {});
+  await vi.waitFor(() => expect(backend.requests).toHaveLength(1));
+  app.forgetTries('/meals');
+  lost.arrive();
+  await post;
+  expect(await idOf(toast)).toBe(backend.requests[0]?.requestId);
+});

@@ -60,7 +60,10 @@ export const postOnce = <T = unknown>(
   options?: Pick<ReqOptions, 'answerMs'>,
 ): Promise<T> => sendOnce(path, body, (to, named) => post<T>(to, named, options));
 
-/** The user now sees what the backend holds: what is posted to this path next is another wish. */
+/**
+ * The user now sees what the backend holds: what is posted to this path next is another wish. What is still under way
+ * may not be in it yet.
+ */
 export const forgetTries = (path: string) => {
-  tries = tries.filter((each) => each.path !== path);
+  tries = tries.filter((each) => each.path !== path || each.failedAt === undefined);
 };
