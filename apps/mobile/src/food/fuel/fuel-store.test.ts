@@ -66,6 +66,13 @@ test('a meal shows while it is on its way, once when it has come, and no more wh
   // Sent again: its first answer was lost, and the day has been read since.
   await fuel().log(toast);
   expect(names()).toEqual([]);
+  // Or the day is read before the second answer comes.
+  const again = fuel().log(toast);
+  expect(names()).toEqual(['Toast']);
+  const meals = ['m1', 'm2'].map((id) => ({ id, ...toast }));
+  app.useStore.setState({ nutritionDay: { meals, water } as NutritionDay });
+  expect(names()).toEqual([]);
+  await again;
 
   backend.routes['POST /v2/fuel/meals'] = refuse(500);
   const failed = fuel().log(toast);

@@ -23,7 +23,7 @@ import { knownPrivacy, usePrivacy } from '@/store/settings';
 import { makeTicks } from '../ticks';
 import { thisWeek } from './days';
 import { fuelApi, type MealChange } from './fuel-api';
-import { mealToCome } from './underway';
+import { mealToCome, stillUnderway } from './underway';
 
 /** The backend can't change logged meals yet. */
 export class FuelEditUnavailable extends Error {}
@@ -236,6 +236,6 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 useStore.subscribe(({ nutritionDay }, before) => {
   if (!nutritionDay || nutritionDay === before.nutritionDay) return;
   const { underway } = useFuel.getState();
-  const left = unlisted(underway);
+  const left = stillUnderway(underway, nutritionDay, before.nutritionDay);
   if (left.length < underway.length) useFuel.setState({ underway: left });
 });

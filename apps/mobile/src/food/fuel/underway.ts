@@ -14,6 +14,23 @@ export function mealToCome(meal: MealToLog & { date: string }): FuelMealLog | un
   return { id, userId: '', createdAt, date, name, kcal, proteinG, carbsG, fatG, slot, items, prepId };
 }
 
+/** What is still to come once the day was read again. A meal that is sent a second time may stand there before its answer comes. */
+export function stillUnderway(
+  underway: readonly FuelMealLog[],
+  day: NutritionDay,
+  before: NutritionDay | null,
+) {
+  const isIn = (meals: readonly FuelMealLog[], { id }: FuelMealLog) => meals.some((meal) => meal.id === id);
+  const left = underway.filter((meal) => !isIn(day.meals, meal));
+  if (day.water.date !== before?.water.date) return left;
+  const news = day.meals.filter((meal) => !isIn(before.meals, meal) && !isIn(underway, meal));
+  return left.filter((meal) => {
+    const at = news.findIndex(({ name, kcal }) => name === meal.name && kcal === meal.kcal);
+    if (at >= 0) news.splice(at, 1);
+    return at < 0;
+  });
+}
+
 /** The day with the meals that its record doesn't hold yet. */
 export function withUnderway(day: NutritionDay, underway: readonly FuelMealLog[]): NutritionDay {
   const more = underway.filter(({ date }) => date === day.water.date);
