@@ -10,14 +10,16 @@ import { Empty, Group, LoadError, Page, Row, Skeleton, showConfirm, showFailure 
 export function BlockedScreen() {
   const { data, error, setData, refresh } = useSquad(squadApi.blocked, []);
 
-  const unblock = async ({ userId, name }: SquadUser) => {
-    setData((held) => held && { users: held.users.filter((user) => user.userId !== userId) });
+  const unblock = async (user: SquadUser) => {
+    const { userId, name } = user;
+    const others = (users: readonly SquadUser[]) => users.filter((other) => other.userId !== userId);
+    setData((held) => held && { users: others(held.users) });
     try {
       await squadApi.unblock(userId);
     } catch (error) {
       showFailure(`Couldn't unblock ${firstWord(name)}`, error);
-      // Reading the list again may fail, too.
-      setData(data);
+      // Reading the list again may fail, too. Others may have been unblocked meanwhile.
+      setData((held) => held && { users: [user, ...others(held.users)] });
       void refresh();
     }
   };
