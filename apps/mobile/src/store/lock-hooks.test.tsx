@@ -214,10 +214,12 @@ test.each([
   ['the first of its day', 1, 0, 4],
   ['not the first of its day', 1, 20, 3],
   ['known to the backend', -1, 0, 3],
-])('a lock-in that ended offline, %s, counts its day once', async (_, beginsIn, todayMinutes, days) => {
+  ['running at a backend whose clock is ahead', 1, 0, 3, true],
+])('a lock-in ended offline, %s, counts its day once', async (_, beginsIn, todayMinutes, days, runs?) => {
   const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes, streakDays: 3 } });
   const lock = { shouldLock: true, lockedSince: inMinutes(beginsIn), endsAt: inMinutes(30) };
   const { state } = lockOf('me', {}, lock);
+  if (runs) useStore.setState({ lockState: state });
   const figures = use(() => useLockStats());
   await wait(0);
   backend.routes['/v2/lock/stats'] = refuse(503);

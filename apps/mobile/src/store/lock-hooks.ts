@@ -43,7 +43,10 @@ export function useLockStats(range: LockStatsRange = 'month') {
     try {
       const answer = await lockApi.stats(range);
       if (read !== reads.current) return;
-      readAt.current = Date.now();
+      const { lockState: lock } = useStore.getState();
+      const since = lock?.shouldLock && lock.lockedSince ? Date.parse(lock.lockedSince) : 0;
+      // The figures hold the running lock, also when its beginning is yet to come by this device's clock.
+      readAt.current = Math.max(Date.now(), since + 1);
       setStats(answer);
       setFailed(false);
     } catch {
