@@ -23,7 +23,7 @@ import { knownPrivacy, usePrivacy } from '@/store/settings';
 import { makeTicks } from '../ticks';
 import { thisWeek } from './days';
 import { fuelApi, type MealChange } from './fuel-api';
-import { mealToCome, stillUnderway } from './underway';
+import { mealToCome, stillUnderway, unlisted } from './underway';
 
 /** The backend can't change logged meals yet. */
 export class FuelEditUnavailable extends Error {}
@@ -74,12 +74,6 @@ const ticks = makeTicks('brovik.fuel.ticks', {
 
 export const sendRecipeTicks = ticks.load;
 
-/** Those that the day's record doesn't hold yet. One that was sent again may stand there before its answer comes. */
-function unlisted(meals: FuelMealLog[]) {
-  const listed = useStore.getState().nutritionDay?.meals ?? [];
-  return meals.filter(({ id }) => !listed.some((meal) => meal.id === id));
-}
-
 /**
  * Unless the user is known to share meals, nothing is said of it: the backend must not post a private one. On a poor
  * connection what was told before counts.
@@ -103,7 +97,8 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 
   const without = (meal: FuelMealLog) => get().underway.filter(({ id }) => id !== meal.id);
   const show = (meal: FuelMealLog, inPlaceOf = meal) =>
-    set({ underway: unlisted([...without(inPlaceOf), meal]) });
+    // One that was sent again may stand in the day before its answer comes.
+    set({ underway: unlisted([...without(inPlaceOf), meal], day().nutritionDay?.meals) });
   const unshow = (meal: FuelMealLog) => set({ underway: without(meal) });
 
   async function refreshAfterServing(prepId: string | undefined) {

@@ -14,16 +14,19 @@ export function mealToCome(meal: MealToLog & { date: string }): FuelMealLog | un
   return { id, userId: '', createdAt, date, name, kcal, proteinG, carbsG, fatG, slot, items, prepId };
 }
 
+/** The meals that a list doesn't hold yet. */
+export const unlisted = (meals: readonly FuelMealLog[], listed: readonly FuelMealLog[] = []) =>
+  meals.filter(({ id }) => !listed.some((meal) => meal.id === id));
+
 /** What is still to come once the day was read again. A meal that is sent a second time may stand there before its answer comes. */
 export function stillUnderway(
   underway: readonly FuelMealLog[],
   day: NutritionDay,
   before: NutritionDay | null,
 ) {
-  const isIn = (meals: readonly FuelMealLog[], { id }: FuelMealLog) => meals.some((meal) => meal.id === id);
-  const left = underway.filter((meal) => !isIn(day.meals, meal));
+  const left = unlisted(underway, day.meals);
   if (day.water.date !== before?.water.date) return left;
-  const news = day.meals.filter((meal) => !isIn(before.meals, meal) && !isIn(underway, meal));
+  const news = unlisted(day.meals, [...before.meals, ...underway]);
   return left.filter((meal) => {
     const at = news.findIndex(({ name, kcal }) => name === meal.name && kcal === meal.kcal);
     if (at >= 0) news.splice(at, 1);

@@ -5,6 +5,7 @@ import {
   cardioPlanMinutes,
   fitCardioBlock,
   type GymWorkout,
+  joinAnd,
   localDay,
   roundTo,
 } from '@brovik/shared';
@@ -74,10 +75,10 @@ export function cardioBlock(run: CardioRun, typed: TypedLog, block?: LiveCardio)
 /** What was typed and isn't saved: it can't be. */
 export function leftOut(typed: TypedLog, { distanceMi, avgHr }: CardioBlock): string | undefined {
   const missing = [
-    typed.distance.trim() && distanceMi === undefined && `the distance of ${typed.distance.trim()}`,
-    typed.heartRate.trim() && avgHr === undefined && `the heart rate of ${typed.heartRate.trim()}`,
+    typed.distance.trim() !== '' && distanceMi === undefined && `the distance of ${typed.distance.trim()}`,
+    typed.heartRate.trim() !== '' && avgHr === undefined && `the heart rate of ${typed.heartRate.trim()}`,
   ];
-  return missing.filter(Boolean).join(' and ') || undefined;
+  return joinAnd(missing.filter((text) => text !== false)) || undefined;
 }
 
 /** Saves a run of its own; `startedAt` is for one that was never timed. Answers nothing when the user has left meanwhile. */
