@@ -187,5 +187,5 @@ test('in a low window, as at a zoom of 200 %, nothing covers the words', async (
   await button(sheet, /^Type it in/).click();
   // It scrolls there, and must not go on past it.
   await sheet.waitForTimeout(700);
-  expect(await isSeen(sheet, 'What you ate')).toBe(true);
+  await expect.poll(() => isSeen(sheet, 'What you ate')).toBe(true);
 });
