@@ -1,7 +1,7 @@
 import type { V2Answers } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { answerSteps, type Brovik, button, pressEnter, startBrovik } from './harness';
+import { answerSteps, type Brovik, button, holdAnswers, pressEnter, startBrovik } from './harness';
 
 let brovik: Brovik;
 beforeAll(async () => {
@@ -183,9 +183,13 @@ test('in a low window, as at a zoom of 200 %, nothing covers the words', async (
   const session = await brovik.createAccount();
   await see(await brovik.openAs(session, '/fuel/camera?slot=lunch', low), 'Upload a photo of your meal.');
   await see(await brovik.openAs(session, '/lock/alarm', low), 'Add an alarm');
-  const sheet = await brovik.openAs(session, '/fuel/log?slot=lunch', low);
+  const sheet = await brovik.openAs(session, '/fuel', low);
+  // What was eaten before comes while the sheet goes to its form, and takes less room than its stand-in.
+  const answer = await holdAnswers(sheet, '**/v2/fuel/usual?*');
+  await sheet.goto(`${brovik.backend.url}/fuel/log?slot=lunch`);
   await button(sheet, /^Type it in/).click();
-  // It scrolls there, and must not go on past it.
+  await sheet.waitForTimeout(50);
+  answer();
   await sheet.waitForTimeout(700);
-  await expect.poll(() => isSeen(sheet, 'What you ate')).toBe(true);
+  expect(await isSeen(sheet, 'What you ate')).toBe(true);
 });

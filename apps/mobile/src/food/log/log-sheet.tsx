@@ -82,7 +82,7 @@ export function LogSheet() {
               name={typing}
               slot={slot}
               busy={logging.logged.includes('custom')}
-              onOpen={(top) => scroller.current?.scrollTo({ y: top - 16 })}
+              onOpen={(top) => scroller.current?.scrollTo({ y: top - 16, animated: false })}
               onAdd={async (meal) => {
                 if (await logging.log('custom', meal)) close();
               }}
