@@ -10,7 +10,7 @@ import { foodWithKey } from '../foods/foods';
 import { Refusal } from '../http/refusal';
 import { photoSize } from '../store/photo';
 import { PREPARED, type Reading } from './prepared';
-import { followWords } from './words';
+import { type Followed, followWords } from './words';
 
 /** A JPEG of nothing but one colour takes less than this many bytes a pixel, and every real photo more. */
 const EMPTY_BELOW = 0.02;
@@ -24,6 +24,8 @@ const preparedFor = (jpeg: Uint8Array): Reading => {
   const digest = createHash('sha256').update(jpeg).digest();
   return PREPARED[digest.readUInt32BE() % PREPARED.length] as Reading;
 };
+
+type Prior = NonNullable<FuelPhotoReadRequest['prior']>;
 
 /** The app sends an item back without its vitamins. */
 function withMicros(item: FuelPhotoItem): FuelPhotoItem {
@@ -51,8 +53,11 @@ function notFollowed([first]: readonly FuelPhotoItem[]): Refusal {
   return new Refusal(422, `Couldn't follow that. Try “no ${there}” or “two eggs”.`);
 }
 
-function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: string): Reading {
-  const { items, any, unread } = followWords(prior.items, note);
+function corrected(
+  prior: Prior,
+  note: string,
+  { items, any, unread } = followWords(prior.items, note),
+): Reading {
   if (!any) throw notFollowed(prior.items);
   return {
     name: nameAfter(prior, items),
@@ -61,25 +66,41 @@ function corrected(prior: NonNullable<FuelPhotoReadRequest['prior']>, note: stri
   };
 }
 
+/**
+ * What a note on a meal that is on show makes of it. The note is said of the photo: "double salsa" said again doesn't
+ * double it twice. What it doesn't speak of stays as it is there, maybe changed by hand.
+ */
+function noted(prior: Prior, note: string, photo: Followed): Followed {
+  const now = followWords(prior.items, note);
+  const items = now.items.map((item) =>
+    prior.items.includes(item) ? item : (photo.items.find(({ name }) => name === item.name) ?? item),
+  );
+  const unread = now.unread.filter((part) => photo.unread.includes(part));
+  return { ...now, items, any: now.any || photo.any, unread };
+}
+
+/** A meal that is described in words. */
+function told(words: string): Reading | undefined {
+  const { items, names, unread } = followWords([], words);
+  if (!names) return undefined;
+  return { name: nameOfFoods(items), items, seen: `You said: “${words}”.${notUnderstood(unread)}` };
+}
+
 /** What is on the plate. Nobody looks: the picture picks one of some prepared readings, and words change it. */
 export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoReadRequest): Reading {
-  // Words that are also the hint describe the meal anew.
   if (note && prior && note !== hint) return corrected(prior, note);
   if (isEmpty(jpeg)) return { name: '', items: [] };
   const prepared = preparedFor(jpeg);
   if (!hint) return prepared;
-  const { items, any, unread } = followWords(prepared.items, hint);
-  const isInSight = ({ foodKey }: FuelPhotoItem) => prepared.items.some((item) => item.foodKey === foodKey);
-  // Once tacos are on show, "one taco" is said of them, and "pancakes" of another meal.
-  const told = prior && any && items.every(isInSight) ? undefined : followWords([], hint);
-  if (told?.names)
-    return {
-      name: nameOfFoods(told.items),
-      items: told.items,
-      seen: `You said: “${hint}”.${notUnderstood(told.unread)}`,
-    };
-  // The meal is on show already: its new note was to change it.
-  if (prior && !any) throw notFollowed(prior.items);
+  const photo = followWords(prepared.items, hint);
+  if (prior) {
+    const followed = noted(prior, hint, photo);
+    // Once tacos are on show, "one taco" is said of them, and "pancakes" of another meal.
+    const inSight = [...prepared.items, ...prior.items].map(({ foodKey }) => foodKey);
+    const isOfThem = followed.any && followed.items.every(({ foodKey }) => inSight.includes(foodKey));
+    return (isOfThem ? undefined : told(hint)) ?? corrected(prior, hint, followed);
+  }
+  const { items, unread } = photo;
   const name = nameAfter(prepared, items);
-  return { ...prepared, name, items, seen: `${prepared.seen}${notUnderstood(unread)}` };
+  return told(hint) ?? { ...prepared, name, items, seen: `${prepared.seen}${notUnderstood(unread)}` };
 }

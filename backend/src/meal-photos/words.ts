@@ -261,7 +261,7 @@ function asWritten(part: string, text: string): string {
   return new RegExp(letters.join(''), 'i').exec(text)?.[0] ?? part;
 }
 
-interface Followed {
+export interface Followed {
   items: FuelPhotoItem[];
   /** Whether any of it could be followed. */
   any: boolean;
