@@ -1,4 +1,4 @@
-import { DEFAULT_FEATURES } from '@brovik/shared';
+import { DEFAULT_FEATURES, mealShopList } from '@brovik/shared';
 import { act, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
@@ -7,7 +7,7 @@ import { useStore } from '@/store';
 import { useFeaturesStore } from '@/store/settings';
 
 import { fakeBackend } from '../../../test/fake-backend';
-import { planOf } from '../../../test/meal-plan';
+import { dishOf, planOf, rice } from '../../../test/meal-plan';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
@@ -29,6 +29,25 @@ test("a list without the store's packs doesn't pass its sum off as what is paid 
   const week = { weekStart: plan.weekStart, stock: {}, packs: {}, counted: false, undoable: false };
   act(() => usePantry.getState().apply({ items: {}, week }));
   expect(screen.queryByText(unknown)).toBeNull();
+});
+
+test('once something is bought, the sum is that of the list: food for a dish that has given way isn’t on it', async () => {
+  setToken('ana.b.c');
+  useStore.setState({ userId: 'ana', ready: true });
+  const plan = planOf({ meals: [dishOf({ ingredients: [rice, { ...rice, name: 'Lemon' }] })] });
+  const { weekStart } = plan;
+  useMealPlan.setState({ plans: { [weekStart]: plan } });
+  const week = { weekStart, stock: { rice: 5000 }, packs: {}, counted: false, undoable: false };
+  usePantry.getState().apply({ items: {}, week });
+  fakeBackend({}).away = true;
+  renderRoutes(
+    { './_layout.tsx': plainLayout, './list.tsx': { default: GroceryScreen } },
+    `/list?week=${weekStart}`,
+  );
+  await screen.findByText(/^What you pay at the store\./);
+  const checked = [mealShopList(plan, week.stock, {}).items[0]?.key ?? ''];
+  act(() => useMealPlan.setState({ plans: { [weekStart]: { ...plan, checked } } }));
+  await screen.findByText(/^What this list costs at the store\./);
 });
 
 test.each([

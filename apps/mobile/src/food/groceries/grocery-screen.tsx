@@ -151,6 +151,8 @@ function Summary({ plan, items, shop, isCounted }: Omit<ListProps, 'week'>) {
   const toPay = sumOf(items, ({ buyUsd }) => buyUsd);
   // A dish that came after the shopping asks for little more.
   const left = isCounted && inCart > 0 && inCart < items.length && usdLeft(items, plan.checked);
+  // What was bought for a dish that has given way isn't on the list.
+  const isShopped = isCounted || inCart > 0;
   return (
     <Card level={2} style={styles.summary}>
       <View style={styles.top}>
@@ -160,7 +162,11 @@ function Summary({ plan, items, shop, isCounted }: Omit<ListProps, 'week'>) {
         <StorePill store={plan.store} />
       </View>
       {shop ? (
-        <PantryLine plan={plan} shop={shop} />
+        <PantryLine
+          plan={plan}
+          shop={shop}
+          total={isShopped ? 'What this list costs at the store.' : 'What you pay at the store.'}
+        />
       ) : (
         <T v="sub" muted>
           {ofPlan("This week's food alone. What you pay at the store isn't known yet.", plan.weekStart)}
@@ -179,15 +185,19 @@ function Summary({ plan, items, shop, isCounted }: Omit<ListProps, 'week'>) {
   );
 }
 
-function PantryLine({ plan: { totalUsd, weekStart }, shop }: { plan: MealPlan; shop: ShopList }) {
+interface PantryLineProps {
+  plan: MealPlan;
+  shop: ShopList;
+  /** What the list's sum is. */
+  total: string;
+}
+
+function PantryLine({ plan: { totalUsd, weekStart }, shop, total }: PantryLineProps) {
   const { covered, carryUsd } = shop;
   if (covered.length > 0) {
     return (
       <T v="sub" muted>
-        {ofPlan(
-          `What you pay at the store. Your pantry covers ${counted(covered.length, 'thing')} this week.`,
-          weekStart,
-        )}
+        {ofPlan(`${total} Your pantry covers ${counted(covered.length, 'thing')} this week.`, weekStart)}
       </T>
     );
   }
@@ -195,7 +205,7 @@ function PantryLine({ plan: { totalUsd, weekStart }, shop }: { plan: MealPlan; s
   const { foodUsd, leftUsd } = paidFor(totalUsd, shop);
   return (
     <T v="sub" muted>
-      {'What you pay at the store. '}
+      {`${total} `}
       <T style={styles.bold}>{usd(foodUsd)}</T>
       {ofPlan(" is this week's food; ", weekStart)}
       <T style={styles.bold}>{usd(carryUsd)}</T>
