@@ -133,7 +133,7 @@ function kitchen() {
         : Object.fromEntries(ALL.map((food) => [food, toBuy(food)]));
     },
     plan(needs: Grams) {
-      if (unticked && !isTicker()) {
+      if (unticked && ALL.some((food) => unticked?.[food]) && !isTicker()) {
         Object.assign(cart, unticked);
         for (const [food, { grams }] of said) said.set(food, { grams, cart: cart[food] });
       }
@@ -367,4 +367,21 @@ test('a dish that takes the place of a cooked one needs groceries of its own', (
     }),
     RUNS ? { numRuns: RUNS } : { numRuns: 100, seed: 36 },
   );
+});
+
+test.each([
+  ['Butter', 28, 'cart'],
+  ['Butter', 440, 1],
+  ['Cheddar', 150, 1],
+])('of the %s that a cooked dish has left, the next one takes its %i g: %s', (name, grams, listed) => {
+  const house = household(true);
+  const dishWith = (dish: string, days: number[], grams: number) => ({
+    ...dishOf(dish, days, {}),
+    ingredients: [{ name, aisle: 'dairy', amount: grams, unit: 'g', grams, costUsd: 1 }],
+  });
+  house.build({});
+  house.cook(dishWith('first', [0, 1], 100) as Meal);
+  house.wait();
+  house.cook(dishWith('second', [0, 1], grams) as Meal);
+  expect(Object.values(house.list())).toEqual([listed]);
 });

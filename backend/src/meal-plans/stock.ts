@@ -3,6 +3,7 @@ import {
   checkedAfter,
   type DayDate,
   DayDateSchema,
+  ENOUGH,
   leftOf,
   MAX_STOCK_G,
   type Meal,
@@ -236,7 +237,15 @@ export function withoutCooked(pantry: StoredPantry, plan: MealPlan, meals: reado
     last: { ...last, said: Object.fromEntries(said) },
   };
   const rest = { ...plan, meals: plan.meals.filter((meal) => !gone.includes(meal)) };
-  const taken = mealShopList({ meals: gone }, {}, {}).items.map((line) => purchaseOf(line).food);
+  const news = toBuy(known, { ...plan, meals: [...meals] }).map(({ food }) => food);
+  const inCart = ticked(pantry, plan);
+  // The rest of a block of butter is there for the next dish.
+  const isEnough = ({ food, amount = 0 }: ReturnType<typeof purchaseOf>) =>
+    news.includes(food) && (inCart.get(food) ?? 0) >= amount * ENOUGH;
+  const left = toBuy(known, { ...plan, meals: withCooked(meals, last.cooked) }).filter(isEnough);
+  const taken = mealShopList({ meals: gone }, {}, {})
+    .items.map((line) => purchaseOf(line).food)
+    .filter((food) => !left.some((line) => line.food === food));
   const list = toBuy(known, rest);
   const checked = takenOut(checkedAfter(plan.checked, toBuy(pantry, plan), list), [
     ...list.filter(({ food }) => food in items),
