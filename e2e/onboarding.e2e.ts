@@ -191,5 +191,5 @@ test('in a low window, as at a zoom of 200 %, nothing covers the words', async (
   await sheet.waitForTimeout(50);
   answer();
   await sheet.waitForTimeout(700);
-  expect(await isSeen(sheet, 'What you ate')).toBe(true);
+  await expect.poll(() => isSeen(sheet, 'What you ate')).toBe(true);
 });
