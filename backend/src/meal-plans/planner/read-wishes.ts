@@ -77,7 +77,9 @@ const NOTHING: Wishes = {
 function read(said: string): Wishes & { others?: string[] } {
   const text = plain(said);
   if (LIMITED.some((limit) => has(text.replace(VARIED, ''), limit))) return NOTHING;
-  const { more, isTwisted, ...foods } = foodsSaid(text);
+  const foods = foodsSaid(text);
+  if (!foods) return NOTHING;
+  const { more } = foods;
   const slots = MEAL_SLOT_IDS.filter((slot) => has(text, SLOT_WORDS[slot]));
   const named = more.filter((food) => food !== SOMETHING_SPECIAL);
   const wishes = {
@@ -109,7 +111,7 @@ function read(said: string): Wishes & { others?: string[] } {
     foods.without.length + foods.less.length + more.length > 1 &&
     Math.max(wishes.days.length, slots.length) > 1 &&
     !/,|\b(?:and|or)\b/.test(text);
-  if (isExchange || isTwisted || isRunOn) return NOTHING;
+  if (isExchange || isRunOn) return NOTHING;
   // "No fish until Friday": what isn't understood whole changes nothing.
   const strange = foods.unknown.filter((word) => !isFoodName(word));
   return isClear(wishes) && strange.length > 0 ? { ...NOTHING, unknown: strange } : wishes;

@@ -29,11 +29,11 @@ const WISH_FOR = '>';
 const KIND = '=';
 const STOP = '|';
 const PAUSE = ',';
-/** No mark of its own: what was said before it holds on. */
+const BEFORE_MARK = /\s+(?=[<~>=|,] )/;
+/** Begins nothing new: what was said before it holds on. */
 const REMARK = '!';
-const MARKS = [LEAVE_OUT, HAVE_LESS, WISH_FOR, KIND, STOP, PAUSE];
 
-const LONGEST_NAME = 4;
+const NAME_LENGTHS = [4, 3, 2, 1];
 
 /** Each sentence is read word by word, and again with every change; what users write may not fill the memory. */
 const MOST_KNOWN = 2000;
@@ -80,79 +80,102 @@ function marked(text: string): string {
     .replace(/,/g, ` ${PAUSE} `);
 }
 
-/** The foods that a text names, after what it says of them. */
-export function foodsSaid(text: string): Pick<Wishes, 'without' | 'less' | 'more' | 'unknown'> & {
-  others: string[];
-  isTwisted: boolean;
-} {
-  const found = {
-    /** Whether something is said of a food or of a "no" that turns it into something else. */
-    isTwisted: false,
-    without: [] as string[],
-    less: [] as string[],
-    more: [] as string[],
-    unknown: [] as string[],
-    others: [] as string[],
-  };
-  const words = `${marked(text)} ${PAUSE}`.split(/\s+/).filter(Boolean);
+interface Word {
+  text: string;
+  /** What is served is in a dish; of other foods only the name is known. */
+  is: 'served' | 'food' | 'strange' | 'small talk';
+}
+
+const isFood = (word?: Word) => word?.is === 'served' || word?.is === 'food';
+
+/** What the words begin with, and how many of them that is: "green beans" are one food. */
+function firstOf(words: readonly string[]): Word & { length: number } {
+  const [first = ''] = words;
+  if (SMALL_TALK.has(first) || /^\W*\d*\W*$|n't$/.test(first))
+    return { text: first, is: 'small talk', length: 1 };
+  const names = NAME_LENGTHS.map((length) => words.slice(0, length))
+    .filter((name) => !SMALL_TALK.has(name.at(-1) ?? ''))
+    .map((name) => name.join(' '))
+    .filter((name) => namesIn(name).length === 1);
+  const served = names.find(isServed);
+  const name = served ?? names.find(isFoodName) ?? first;
+  const text = name.replace(/[^\w' -]/g, '');
+  const is = served ? 'served' : isFoodName(text) ? 'food' : 'strange';
+  return { text, is, length: name.split(' ').length };
+}
+
+/** Each mark with the words up to the next one: "no beef, more fish" is "< beef", "," and "> fish". */
+function phrasesOf(text: string): { mark: string; words: Word[] }[] {
+  return `${STOP} ${marked(text)} ${PAUSE} `.split(BEFORE_MARK).map((phrase) => {
+    const [mark = '', ...said] = phrase.split(/\s+/).filter(Boolean);
+    const words: Word[] = [];
+    for (let at = 0; at < said.length; ) {
+      const word = firstOf(said.slice(at));
+      words.push(word);
+      at += word.length;
+    }
+    return { mark, words };
+  });
+}
+
+const isUnwanted = (said: string) => said === LEAVE_OUT || said === HAVE_LESS;
+
+/** Whether a phrase says something else of a food than that it should come or go. */
+function isTwisted(mark: string, words: readonly Word[], said: string): boolean {
+  const shape = [mark, ...words.map((word) => (isFood(word) ? 'FOOD' : word.text))].join(' ');
+  return (
+    // "Cheese is fine", "quick dinners are great"
+    /(?:FOOD|=).* !/.test(shape) ||
+    // "Chicken again?"
+    (said === STOP && /(?:FOOD|=).* again\b/.test(shape)) ||
+    // "No onions in the salad" forbids no salad, and "no fried chicken" not all chicken.
+    (isUnwanted(said) && /FOOD(?:.* (?:in|on)(?: the| my| our)?)? FOOD/.test(shape))
+  );
+}
+
+const isAnyDish = (foods: string[]) => {
+  const hasEach = wantsEach({ more: foods });
+  return DISHES.some(({ name }) => hasEach({ name, goals: [] }));
+};
+
+type FoodsSaid = Pick<Wishes, 'without' | 'less' | 'more' | 'unknown'> & { others: string[] };
+
+/** Puts a word to those of which the same is said. */
+function add({ without, less, more, unknown, others }: FoodsSaid, said: string, word: Word, before?: Word) {
+  const { text, is } = word;
+  if (is === 'small talk') return;
+  if (said === LEAVE_OUT && isFood(word)) without.push(text);
+  else if (said === HAVE_LESS && isFood(word)) less.push(text);
+  else if (is === 'served') {
+    const food = text.replaceAll('-', ' ');
+    // "Fish tacos" are no beef ones.
+    const kind = isFood(before) && more.at(-1);
+    if (kind && !isAnyDish([kind, food])) unknown.push(`${more.pop()} ${food}`);
+    else more.push(food);
+  } else if (is === 'food' || said !== STOP) unknown.push(text);
+  else others.push(text);
+}
+
+/** The foods that a text names, by what it says of them. Nothing where it says something else. */
+export function foodsSaid(text: string): FoodsSaid | undefined {
+  const found: FoodsSaid = { without: [], less: [], more: [], unknown: [], others: [] };
   let said = STOP;
-  /** Whether a "no" or "less" still waits for what it is said of. */
+  /** Whether a "no" or "less" still waits for its food. */
   let isOpen = false;
-  let isNamed = false;
-  let end = 0;
+  /** Whether a dish is wished for by its name alone. */
   let isImplied = false;
-  for (let at = 0; at < words.length; ) {
-    const word = words[at] ?? '';
-    // "Cheese is fine", "quick dinners are great", "chicken again?"
-    if (isNamed && (word === REMARK || (word === 'again' && said === STOP))) found.isTwisted = true;
+  for (const { mark, words } of phrasesOf(text)) {
+    // "I don't hate fish", "not vegan", "less protein"
+    if (isOpen && (mark === LEAVE_OUT || mark === KIND)) return undefined;
     // "Beef no, chicken yes", "pizza for lunch, not dinner"
-    if (isOpen && word === PAUSE && found.more.length > 0) found.isTwisted = true;
-    if (MARKS.includes(word)) {
-      // "I don't hate fish", "not vegan", "less protein"
-      if (isOpen && (word === LEAVE_OUT || word === KIND)) found.isTwisted = true;
-      // "I don't want any more fish"
-      if (word !== PAUSE && (!isOpen || word === HAVE_LESS)) said = word === KIND ? STOP : word;
-      isOpen = word !== PAUSE && (said === LEAVE_OUT || said === HAVE_LESS);
-      isNamed = word === KIND;
-    }
-    if (MARKS.includes(word) || SMALL_TALK.has(word) || /^\W*\d*\W*$|n't$/.test(word)) {
-      at += 1;
-      continue;
-    }
-    const names = Array.from({ length: LONGEST_NAME }, (_, less) =>
-      words.slice(at, at + LONGEST_NAME - less),
-    ).filter(
-      (name) =>
-        !name.some((part) => MARKS.includes(part)) &&
-        !SMALL_TALK.has(name.at(-1) ?? '') &&
-        namesIn(name.join(' ')).length === 1,
-    );
-    const served = names.find((name) => isServed(name.join(' ')));
-    const name = served ?? names.find((one) => isFoodName(one.join(' '))) ?? [word];
-    const named = name.join(' ').replace(/[^\w' -]/g, '');
-    if (said === LEAVE_OUT && (served || isFoodName(named))) found.without.push(named);
-    else if (said === HAVE_LESS && (served || isFoodName(named))) found.less.push(named);
-    else if (served) {
-      const food = named.replaceAll('-', ' ');
-      // "Fish tacos" are no beef ones.
-      const first = at === end && isNamed ? found.more.at(-1) : undefined;
-      const hasBoth = first && wantsEach({ more: [first, food] });
-      if (hasBoth && !DISHES.some(({ name }) => hasBoth({ name, goals: [] })))
-        found.unknown.push(`${found.more.pop()} ${food}`);
-      else found.more.push(food);
-      isImplied ||= said === STOP;
-    } else if (said !== STOP || isFoodName(named)) found.unknown.push(named);
-    else found.others.push(named);
-    if (served || isFoodName(named)) {
-      // "No onions in the salad" forbids no salad, and "no fried chicken" not all chicken.
-      const between = words.slice(end, at).join(' ');
-      const isLess = said === LEAVE_OUT || said === HAVE_LESS;
-      if (isNamed && isLess && /^$|\b(?:in|on)(?: the| my| our)?$/.test(between)) found.isTwisted = true;
-      [isOpen, isNamed, end] = [false, true, at + name.length];
-    }
-    at += name.length;
+    if (isOpen && mark === PAUSE && found.more.length > 0) return undefined;
+    // "I don't want any more fish" wants none.
+    if (mark !== PAUSE && (!isOpen || mark === HAVE_LESS)) said = mark === KIND ? STOP : mark;
+    if (isTwisted(mark, words, said)) return undefined;
+    for (const [at, word] of words.entries()) add(found, said, word, words[at - 1]);
+    isOpen = isUnwanted(said) && mark !== PAUSE && !words.some(isFood);
+    isImplied ||= said === STOP && words.some(({ is }) => is === 'served');
   }
   // "The curry sounds awful" is no wish for curry.
-  if (isImplied && found.others.length > 0) found.isTwisted = true;
-  return found;
+  return isImplied && found.others.length > 0 ? undefined : found;
 }
