@@ -79,10 +79,11 @@ function noted(prior: Prior, note: string, photo: Followed): Followed {
   return { ...now, items, any: now.any || photo.any, unread };
 }
 
-/** A meal that is described in words. */
-function told(words: string): Reading | undefined {
-  const { items, names, unread } = followWords([], words);
+/** A meal that is described in words. Foods that are on show already stay as they are there. */
+function told(words: string, onShow: readonly FuelPhotoItem[] = []): Reading | undefined {
+  const { items: foods, names, unread } = followWords([], words);
   if (!names) return undefined;
+  const items = foods.map((food) => onShow.find(({ name }) => name === food.name) ?? food);
   return { name: nameOfFoods(items), items, seen: `You said: “${words}”.${notUnderstood(unread)}` };
 }
 
@@ -98,7 +99,8 @@ export function readPhoto(jpeg: Uint8Array, { note, hint, prior }: FuelPhotoRead
     // Once tacos are on show, "one taco" is said of them, and "pancakes" of another meal.
     const inSight = [...prepared.items, ...prior.items].map(({ foodKey }) => foodKey);
     const isOfThem = followed.any && followed.items.every(({ foodKey }) => inSight.includes(foodKey));
-    return (isOfThem ? undefined : told(hint)) ?? corrected(prior, hint, followed);
+    const unchanged = followed.items.filter((item) => prior.items.includes(item)).map(withMicros);
+    return (isOfThem ? undefined : told(hint, unchanged)) ?? corrected(prior, hint, followed);
   }
   const { items, unread } = photo;
   const name = nameAfter(prepared, items);

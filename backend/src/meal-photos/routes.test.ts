@@ -41,18 +41,20 @@ test('what the user says of the meal counts for more than the picture', async ()
   expect(body.items[0]?.count).toBe(1);
 });
 
-test('a new note leaves what was changed by hand, and is not followed twice', async () => {
-  const read = await eater();
-  const { body: first } = await read({ hint: 'twice the tacos' });
-  const items = first.items.map((item) => (item.count ? item : { ...item, grams: 40 }));
-  const hint = 'twice the tacos, and a coke';
-  const { body } = await read({ note: hint, hint, prior: { name: first.name, items } });
-  expect(body.items.map(({ name, grams }) => `${name} ${grams}`)).toEqual([
-    'Beef taco 612',
-    'Chips and salsa 40',
-    'Cola 370',
-  ]);
-});
+test.each([
+  ['twice the tacos', ', and a coke', ['Beef taco 612', 'Chips and salsa 40', 'Cola 370']],
+  ['two pancakes with butter', ' and a coke', ['Pancakes 82', 'Butter 40', 'Cola 370']],
+])(
+  'a longer note than "%s" leaves what was changed by hand, and is not followed twice',
+  async (said, more, meal) => {
+    const read = await eater();
+    const { body: first } = await read({ hint: said });
+    const items = first.items.map((item) => (item.count ? item : { ...item, grams: 40 }));
+    const hint = said + more;
+    const { body } = await read({ note: hint, hint, prior: { name: first.name, items } });
+    expect(body.items.map(({ name, grams }) => `${name} ${grams}`)).toEqual(meal);
+  },
+);
 
 test('a meal is not named after what the user says is not there', async () => {
   const read = await eater();
