@@ -9,7 +9,7 @@ const title = find('title');
 const clock = find('clock');
 const pause = find<HTMLButtonElement>('pause');
 const end = find<HTMLButtonElement>('end');
-/** The longest that a double press takes. */
+/** As long as a slow double click takes. Nobody means to resume so soon. */
 const DOUBLE_PRESS_MS = 500;
 /** In place of the reason. */
 export const failure = briefError(4000);

@@ -69,7 +69,7 @@ test.each([
 test('a double Enter presses nothing that the first one has led to', () => {
   key(part('row'), 1000);
   expect([key(part('delete'), 150), key(part('delete'), 150)]).toEqual([false, false]);
-  expect(key(part('delete'), 500)).toBe(true);
+  expect(key(part('delete'), 400)).toBe(true);
 });
 
 test('a double Enter presses nothing that the button has become: "Pause" turns to "Resume"', () => {

@@ -1,4 +1,7 @@
-/** The longest that a double press takes, and how far the mouse moves in it. */
+/**
+ * How long a second press counts as the same one, and how far the mouse may have moved. Slow double clicks take half a
+ * second, but so does going "Back" twice.
+ */
 export const DOUBLE_PRESS_MS = 350;
 const WITHIN_PX = 8;
 
