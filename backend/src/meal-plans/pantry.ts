@@ -2,6 +2,7 @@ import {
   addDaysIso,
   checkedAfter,
   type DayDate,
+  ENOUGH,
   isSameMealWeek,
   type Meal,
   type MealPantryResponse,
@@ -97,11 +98,13 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     );
   }
 
+  const isCookedBy = (day: DayDate, weekStart: DayDate) => (meal: Meal) =>
+    isBatch(meal) || mealDayDate(weekStart, meal.day) < day;
+
   /** The pantry once its last week is cooked no further. Who ticked nothing has yet to shop. */
   function ended(userId: string, pantry: StoredPantry, plan: MealPlan): StoredPantry {
     const { weekStart, checked } = plan;
-    const isCooked = (meal: Meal) =>
-      checked.length > 0 && (isBatch(meal) || mealDayDate(weekStart, meal.day) < plans.today(userId));
+    const isCooked = checked.length > 0 ? isCookedBy(plans.today(userId), weekStart) : () => false;
     const { items } = reckoned(onlyTicked(pantry), plan, time(), isCooked);
     return { ...pantry, items, last: undefined };
   }
@@ -142,10 +145,14 @@ export function createPantry(records: Records, plans: MealPlans, now: () => numb
     /** The grams at home, by pantry key. */
     stock: (userId: string) => pantryStock(current(userId).items),
 
-    /** The foods that were bought for a week by now. */
+    /** The foods that were bought for a week by now, and aren't all cooked. */
     bought(userId: string, week: DayDate): ReadonlySet<string> {
       const { pantry, plan } = withBought(current(userId), plans.needed(userId, week));
-      return new Set(ticked(pantry, plan).keys());
+      const meals = plan.meals.filter(isCookedBy(plans.today(userId), week));
+      const used = toBuy(pantry, { ...plan, meals });
+      const isLeft = ([name, grams]: [string, number]) =>
+        !used.some(({ food, amount = 0 }) => food === name && amount >= grams * ENOUGH);
+      return new Set([...ticked(pantry, plan)].filter(isLeft).map(([name]) => name));
     },
 
     set(userId: string, changes: PantrySet['items'], week?: DayDate) {

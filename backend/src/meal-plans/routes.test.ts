@@ -355,21 +355,33 @@ const picky = {
   dislikes: ['beans', 'cumin', 'soy', 'peas', 'quinoa', 'noodles', 'pasta', 'mushrooms'],
 };
 
-test('raw meat for a dish that is swapped in after the prep day is bought by then, and keeps for two days', async () => {
-  const days = [0, 1, 2, 3, 4];
-  const { call, build } = await planner({
-    style: 'prep',
-    prepDay: 0,
-    meals: { breakfast: [], lunch: [], dinner: days, snack: [] },
-  });
-  const last = (await build()).meals.find((meal) => meal.days?.includes(4));
-  backend.clock.now += 2 * 86_400_000;
-  const dish = { ...last, name: 'Beef and green beans' };
-  const { plan } = (await call<MealPlanResponse>(`PUT ${WEEK_PATH}/meals/${last?.id}`, dish)).body;
-  backend.clock.now -= 2 * 86_400_000;
-  expect(plan.meals).toContainEqual(expect.objectContaining({ name: dish.name, day: 4 }));
-  expect(plan.note ?? '').not.toContain('Freeze');
-});
+test.each([
+  ['prep', 'Lamb', 'none'],
+  ['prep', 'Ground beef', 'none'],
+  ['fresh', 'Ground beef', 'vegetarian'],
+])(
+  'in a %s week whose first dish had %s, raw meat for one that is swapped in later is bought by then',
+  async (style, name, diet) => {
+    const { call, build } = await planner({
+      style,
+      prepDay: 0,
+      meals: { breakfast: [], lunch: [], dinner: [0, 1, 2, 3, 4], snack: [] },
+      diets: [diet],
+    });
+    const { meals } = await build();
+    const ingredients = [{ name, aisle: 'meat', amount: 1, unit: 'lb', grams: 454, costUsd: 6 }];
+    const swap = async (meal: Meal | undefined, name: string) =>
+      (await call<MealPlanResponse>(`PUT ${WEEK_PATH}/meals/${meal?.id}`, { ...meal, name, ingredients }))
+        .body.plan;
+    await swap(meals[0], 'First dish');
+    const last = meals.find(({ day, days = [day] }) => days.includes(4));
+    backend.clock.now += 2 * 86_400_000;
+    const plan = await swap(last, 'Beef and green beans');
+    backend.clock.now -= 2 * 86_400_000;
+    expect(plan.meals).toContainEqual(expect.objectContaining({ name: 'Beef and green beans', day: 4 }));
+    expect(plan.note ?? '').not.toContain('Freeze');
+  },
+);
 
 test('a changed amount is in the steps, and in the dish when it is planned again', async () => {
   const { build, call, saved } = await planner(picky);
