@@ -12,7 +12,7 @@ import {
   type NutritionSettings,
   NutritionSettingsSchema,
   roundTo,
-  sumOfTenths,
+  totalMacros,
   type WaterLog,
   WaterLogSchema,
 } from '@brovik/shared';
@@ -42,11 +42,6 @@ export const macrosOf = (meal: Partial<MealMacros>): MealMacros => ({
   carbsG: meal.carbsG ?? 0,
   fatG: meal.fatG ?? 0,
 });
-
-function totalMacros(meals: readonly MealMacros[]): MealMacros {
-  const sum = (name: keyof MealMacros) => sumOfTenths(meals, (meal) => meal[name]);
-  return { kcal: sum('kcal'), proteinG: sum('proteinG'), carbsG: sum('carbsG'), fatG: sum('fatG') };
-}
 
 export const presetMeal = (id: string | undefined) => {
   const preset = MEAL_PRESETS.find((each) => each.id === id);

@@ -70,6 +70,22 @@ test('a second bottle is no repeat of the first, whose answer was lost', async (
   expect(second?.requestId).not.toBe(first?.requestId);
 });
 
+test('a deleted meal is gone before the answer, and back when it couldn’t be deleted', async () => {
+  const { backend, store } = await signedIn();
+  const path = '/nutrition/day/2026-03-03';
+  const eaten = ['soup', 'rice'].map((id) => ({ id, date: '2026-03-03', kcal: 300 }));
+  backend.routes[path] = { ...store().nutritionDay, meals: eaten, totals: { kcal: 600 } };
+  await store().refreshNutrition();
+  const shown = () => store().nutritionDay?.meals.map(({ id }) => id);
+  backend.routes['DELETE /nutrition/meals/soup'] = refuse(500);
+  const failing = store().deleteMeal('soup');
+  expect(shown()).toEqual(['rice']);
+  expect(store().nutritionDay?.totals.kcal).toBe(300);
+  await expect(failing).rejects.toMatchObject({ status: 500 });
+  expect(shown()).toEqual(['rice', 'soup']);
+  expect(store().nutritionDay?.totals.kcal).toBe(600);
+});
+
 test('an answer about the day that a later one has overtaken is not taken', async () => {
   const { backend, store } = await signedIn();
   const day = store().nutritionDay;

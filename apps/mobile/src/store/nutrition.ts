@@ -8,6 +8,7 @@ import {
   sumOf,
   type UpdateNutritionSettingsRequest,
   type UpdateWorkoutRequest,
+  withMeals,
 } from '@brovik/shared';
 
 import { api, WATER_PATH } from '@/api/account';
@@ -99,7 +100,6 @@ const thenRefreshPreps = async (change: Promise<unknown>) => {
 };
 
 export const logMeal = (meal: LogMealRequest) => thenRefresh(api.logMeal(meal));
-export const deleteMeal = (id: string) => thenRefresh(api.deleteMeal(id));
 export const saveWeight = (weightLb: number) => thenRefresh(api.upsertWeight(localDay(), weightLb));
 export const deleteWorkout = (id: string) => thenRefresh(api.deleteWorkout(id));
 export const updateNutritionSettings = (change: UpdateNutritionSettingsRequest) =>
@@ -112,6 +112,29 @@ export function saveWorkout(workout: CreateWorkoutRequest | UpdateWorkoutRequest
   return thenRefresh(
     id ? api.updateWorkout(id, workout) : api.createWorkout(workout as CreateWorkoutRequest),
   );
+}
+
+/** Gone at once, and back when it couldn't be deleted. */
+export async function deleteMeal(id: string) {
+  const still = sameSession();
+  const meal = appState.getState().nutritionDay?.meals.find((one) => one.id === id);
+  const show = (more: NutritionDay['meals']) => {
+    const { nutritionDay } = appState.getState();
+    if (!meal || nutritionDay?.water.date !== meal.date) return;
+    const others = nutritionDay.meals.filter((one) => one.id !== id);
+    takeRecords({ nutritionDay: withMeals(nutritionDay, [...others, ...more]) });
+  };
+  show([]);
+  try {
+    await exchange.change(async () => {
+      await api.deleteMeal(id);
+      return {};
+    });
+  } catch (error) {
+    if (meal && still()) show([meal]);
+    throw error;
+  }
+  await refreshNutrition();
 }
 
 /** Shows at once, so that the next bottle is counted from it. */

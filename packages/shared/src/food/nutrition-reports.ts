@@ -1,5 +1,7 @@
 import * as z from 'zod';
 import { DayDateSchema } from '../date-schemas';
+import type { MealMacros } from '../meal-planning/plan-records';
+import { sumOfTenths } from '../numbers';
 import { WorkoutSchema } from '../workouts/workout-log';
 import { FuelMealLogSchema } from './meal-records';
 import { BodyweightSchema, NutritionSettingsSchema, WaterLogSchema } from './nutrition-log';
@@ -14,6 +16,18 @@ export const NutritionDayResponseSchema = z.object({
   targets: NutritionSettingsSchema,
 });
 export type NutritionDay = z.infer<typeof NutritionDayResponseSchema>;
+
+export function totalMacros(meals: readonly MealMacros[]): MealMacros {
+  const sum = (name: keyof MealMacros) => sumOfTenths(meals, (meal) => meal[name]);
+  return { kcal: sum('kcal'), proteinG: sum('proteinG'), carbsG: sum('carbsG'), fatG: sum('fatG') };
+}
+
+/** The day with these meals in place of its own. */
+export const withMeals = (day: NutritionDay, meals: NutritionDay['meals']): NutritionDay => ({
+  ...day,
+  meals,
+  totals: totalMacros(meals),
+});
 
 export const NutritionTrendResponseSchema = z.object({
   /** Each day's weight with its average over 7 days. */

@@ -140,6 +140,15 @@ test('a backend that can’t change meals is told from one that refuses a change
   await expect(fuel().updateMeal('a/..', { name: 'Tea' })).rejects.toMatchObject({ status: 404 });
 });
 
+test('a meal that is taken back shows no more at once, and again when it couldn’t be', async () => {
+  const { fuel } = await signedIn({ 'DELETE /nutrition/meals/m1': refuse(500) });
+  const names = () => fuel().underway.map(({ name }) => name);
+  const undone = fuel().unlog(await fuel().log(toast));
+  expect(names()).toEqual([]);
+  await expect(undone).rejects.toMatchObject({ status: 500 });
+  expect(names()).toEqual(['Toast']);
+});
+
 test('undoing a serving gives it back to its recipe, once the meal is gone', async () => {
   const { backend, fuel, sent } = await signedIn({ 'DELETE /nutrition/meals/m1': refuse(500) });
   const serving = { id: 'm1', prepId: 'chili' } as FuelMealLog;

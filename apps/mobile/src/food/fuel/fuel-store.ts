@@ -16,7 +16,7 @@ import {
 import { makeRequestQueue } from '@/api/queue';
 import { isUnknownPath } from '@/api/req';
 import { createFor, requireUser, useStore } from '@/store';
-import { inThisSession } from '@/store/account-change';
+import { inThisSession, sameSession } from '@/store/account-change';
 import { makeExchange } from '@/store/exchange';
 import { knownPrivacy, usePrivacy } from '@/store/settings';
 
@@ -181,8 +181,15 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 
     unlog: async (meal) => {
       const { id, prepId } = meal;
-      await day().deleteMeal(id);
+      const still = sameSession();
+      const isUnderway = get().underway.includes(meal);
       unshow(meal);
+      try {
+        await day().deleteMeal(id);
+      } catch (error) {
+        if (isUnderway && still()) show(meal);
+        throw error;
+      }
       noteChange();
       if (!prepId || beyondCooked.has(id)) return;
       await fuelApi.giveBack(prepId).catch(ignored);

@@ -1,4 +1,4 @@
-import { type FuelMealLog, type NutritionDay, roundTo, sumOf } from '@brovik/shared';
+import { type FuelMealLog, type NutritionDay, withMeals } from '@brovik/shared';
 
 import type { MealToLog } from './fuel-store';
 
@@ -37,17 +37,5 @@ export function stillUnderway(
 /** The day with the meals that its record doesn't hold yet. */
 export function withUnderway(day: NutritionDay, underway: readonly FuelMealLog[]): NutritionDay {
   const more = underway.filter(({ date }) => date === day.water.date);
-  if (more.length === 0) return day;
-  const total = (figure: 'kcal' | 'proteinG' | 'carbsG' | 'fatG') =>
-    roundTo(day.totals[figure] + sumOf(more, (meal) => meal[figure]), 1);
-  return {
-    ...day,
-    meals: [...day.meals, ...more],
-    totals: {
-      kcal: total('kcal'),
-      proteinG: total('proteinG'),
-      carbsG: total('carbsG'),
-      fatG: total('fatG'),
-    },
-  };
+  return more.length === 0 ? day : withMeals(day, [...day.meals, ...more]);
 }
