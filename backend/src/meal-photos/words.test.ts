@@ -44,6 +44,7 @@ test.each([
   ['There was no rice, chicken or cheese', 'Broccoli 90'],
   ['chicken 200 g rice 150 g', 'Chicken breast 200, White rice 150, Broccoli 90'],
   ['rice 1/2 cup', 'Chicken breast 170, White rice 79, Broccoli 90'],
+  ['rice and beans', 'Chicken breast 170, White rice 185, Broccoli 90, Black beans 86'],
   ['coffee with milk', 'Chicken breast 170, White rice 185, Broccoli 90, Coffee 237, Whole milk 30'],
 ])('a meal is changed by "%s"', (said, expected) => {
   const { items, any } = followWords(chickenRiceBroccoli, said);
@@ -135,6 +136,8 @@ test.each([
   ['steak with fries', 'Sirloin steak, French fries'],
   ['fish with chips', 'Fish and chips'],
   ['mac and cheese', 'Mac and cheese'],
+  ['mac and cheese with peas and a glass of milk', 'Mac and cheese, Green peas, Whole milk'],
+  ['a peanut butter and jelly sandwich with milk', 'Peanut butter and jelly sandwich, Whole milk'],
   ['pancakes with syrup', 'Pancakes, Maple syrup'],
   ['half a burrito', 'Bean and cheese burrito'],
   ['coffee without sugar', 'Coffee'],

@@ -228,20 +228,28 @@ function after(items: Items, said: string): Items | undefined {
 
 const withoutJoints = (text: string) => text.split(JOINT).join(' ');
 
-/** "Eggs with toast" are two foods, and "mac and cheese" is one, unless both are on the plate already. */
+const foodIn = (text: string) => amountIn(withoutFillers(text)).food;
+
+/** "Mac" and "cheese" are one food, unless one of them is on the plate already. */
+function isOne(items: Items, parts: readonly string[]): boolean {
+  if (parts.some((part) => placeOf(items, foodIn(part)) >= 0)) return false;
+  const wordsOf = (text: string) => singulars(withoutJoints(text)).sort().join();
+  const food = foodIn(withoutJoints(parts.join(' ')));
+  return searchFoods(food).foods.some(({ name }) => JOINT.test(name) && wordsOf(name) === wordsOf(food));
+}
+
+/** "Eggs with toast" are two foods, and so are "mac and cheese with peas". */
 function apart(items: Items, part: string): string[] {
   const [first = '', ...others] = part.split(/ and (?!a half\b)| (?=(?:with|or) )/);
   // "No rice or broccoli", "no rice and broccoli"
   const isGoneToo = (text: string) => GONE.test(first) && (/^or /.test(text) || placeOf(items, text) >= 0);
   const parts = [first, ...others.map((text) => (isGoneToo(text) ? `no ${text.replace(/^or /, '')}` : text))];
-  const foodIn = (text: string) => amountIn(withoutFillers(text)).food;
-  if (parts.length < 2 || parts.every((each) => placeOf(items, foodIn(each)) >= 0)) return parts;
-  const whole = withoutJoints(part);
-  const wordsOf = (text: string) => singulars(withoutJoints(text)).sort().join();
-  const isOne = searchFoods(foodIn(whole)).foods.some(
-    ({ name }) => JOINT.test(name) && wordsOf(name) === wordsOf(foodIn(whole)),
-  );
-  return isOne ? [whole] : parts;
+  if (parts.length > 1 && isOne(items, parts)) return [withoutJoints(part)];
+  return parts.reduce<string[]>((all, text) => {
+    const before = all.at(-1);
+    const isMore = !before || /^(?:with|or|no) /.test(text) || !isOne(items, [before, text]);
+    return isMore ? [...all, text] : all.with(-1, `${before} ${text}`);
+  }, []);
 }
 
 /** "No rice, beans or cheese" says no to all three. */
