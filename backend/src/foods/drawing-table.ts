@@ -91,8 +91,7 @@ olive | olives olive_oil
 hot-pepper | chili_peppers jalapeno_poppers hot_sauce
 fork-and-knife-with-plate | dish
 shallow-pan-of-food | grain_bowl paella casserole fajitas enchiladas meatloaf chicken_parm shepherds_pie ground_beef chicken_fried_steak
-poultry-leg | chicken chicken_thigh wings turkey fried_chicken karaage korean_fried_chicken tandoori_chicken duck
-chestnut | nuggets meatballs hushpuppies arancini
+poultry-leg | chicken chicken_thigh wings nuggets turkey fried_chicken karaage korean_fried_chicken tandoori_chicken duck
 cut-of-meat | steak roast_beef pork lamb steak_and_potatoes char_siu
 meat-on-bone | ribs pulled_pork
 fish | fish white_fish fish_sticks fish_and_chips smoked_salmon salmon_patty fish_oil
@@ -104,7 +103,7 @@ squid | calamari
 sushi | sushi sashimi kimbap spam_musubi
 bento-box | poke bibimbap lunchable mcdonalds_breakfast burrito_bowl charcuterie_board
 beans | beans refried_beans baked_beans chickpeas lentils
-falafel | falafel takoyaki pakora
+falafel | falafel takoyaki pakora meatballs hushpuppies arancini
 hamburger | veggie_burger burger turkey_burger chicken_sandwich sloppy_joe fast_food_meal
 pizza | pizza pizza_rolls
 stuffed-flatbread | calzone samosa empanada
@@ -114,7 +113,8 @@ pot-of-food | soup tomato_soup chili stew chowder hot_pot pozole french_onion_so
 dumpling | dumplings bao pierogi_plate
 rice-ball | onigiri
 pie | pie pot_pie quiche_slice
-peanuts | nuts almonds cashews pistachios sunflower_seeds
+peanuts | nuts almonds cashews pistachios
+sunflower | sunflower_seeds
 honey-pot | honey syrup caramel
 chocolate-bar | protein_bar granola_bar chocolate brownie fudge ice_cream_bar chocolate_candy pop_tart eclair rice_krispie_treat
 custard | pudding flan

@@ -25,3 +25,7 @@ test('every kind has a picture', async () => {
   for (const kind of FOOD_KIND_IDS) expect(await drawingOfKind(kind), kind).toMatch(/^<svg.*<\/svg>$/s);
   expect(await drawingOfKind('brick')).toBeUndefined();
 });
+
+test('seeds are not drawn as nuts, which somebody allergic leaves in the store', async () => {
+  expect(await drawingOfKind('sunflower_seeds')).not.toBe(await drawingOfKind('nuts'));
+});
