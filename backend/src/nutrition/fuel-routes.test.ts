@@ -93,6 +93,22 @@ test('a food logged again stays one recent food, with its vitamins', async () =>
   ]);
 });
 
+test('a food without a weight is offered again by the serving, whatever was eaten of it since', async () => {
+  const { log, recents } = await person();
+  const again = { name: 'Chili', foodKey: 'plan:chili', source: 'recent' };
+  await log({ ...again, kcal: 600, source: 'plan' });
+  for (const kcal of [300, 1200]) {
+    backend.clock.now += 60_000;
+    await log({ ...again, kcal, items: [{ name: 'Chili', kcal, proteinG: 0, carbsG: 0, fatG: 0 }] });
+    expect(await recents()).toMatchObject([{ key: 'plan:chili', kcal: 600 }]);
+  }
+  backend.clock.now += 60_000;
+  await log({ ...again, kcal: 650, source: 'plan' });
+  expect(await recents()).toMatchObject([
+    { kcal: 650, count: 4, usedAt: new Date(backend.clock.now).toISOString() },
+  ]);
+});
+
 test('a recent meal of several foods brings them along when it is logged again as it was', async () => {
   const { log, recents } = await person();
   const food = { kcal: 100, proteinG: 1, carbsG: 1, fatG: 1, ironMg: 2 };

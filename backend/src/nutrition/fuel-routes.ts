@@ -27,7 +27,7 @@ import { Refusal } from '../http/refusal';
 import { takeDown } from '../squad/take-down';
 import { jpegFrom } from '../store/photo';
 import { createCheckins } from './check-ins';
-import { diaryDays, lastOf, recentsOf, usualMeals } from './meal-history';
+import { diaryDays, offeredOf, recentsOf, usualMeals } from './meal-history';
 import { createMealPosts } from './meal-posts';
 import { MEAL_PREP, macrosOf, type StoredMeal } from './nutrition';
 
@@ -83,8 +83,8 @@ export const fuel: Feature = (context) => {
   function foodsOf(userId: string, meal: FuelLogMealRequest): FuelMealItem[] | undefined {
     const { items, grams, foodKey, kcal } = meal;
     if (items || grams || !foodKey) return itemsOf(meal);
-    const last = lastOf(lately(userId), foodKey);
-    return last?.kcal === kcal ? last?.items : undefined;
+    const offered = offeredOf(lately(userId), foodKey);
+    return offered?.kcal === kcal ? offered?.items : undefined;
   }
 
   app.post(

@@ -41,9 +41,20 @@ function logsByFood(meals: readonly StoredMeal[]): Map<string, StoredMeal[]> {
   return groupsOf(logs, (log) => (isCopy(log) && keys.get(sameName(log))) || keyOf(log));
 }
 
-/** The latest meal of a recent food, by its key. */
-export const lastOf = (meals: readonly StoredMeal[], key: string): StoredMeal | undefined =>
-  logsByFood(meals).get(key)?.[0];
+const gramsOf = ({ items = [] }: StoredMeal) => (items.length === 1 && items[0]?.grams) || undefined;
+
+/**
+ * The log by which a food is offered again: its latest. Without a weight it is offered as one serving, and a half or
+ * two of that may have been logged again.
+ */
+function offered(logs: readonly StoredMeal[]): StoredMeal | undefined {
+  const [last] = logs;
+  return last && !gramsOf(last) ? (logs.find(({ source }) => source !== 'recent') ?? last) : last;
+}
+
+/** The meal by which a recent food is offered, by its key. */
+export const offeredOf = (meals: readonly StoredMeal[], key: string): StoredMeal | undefined =>
+  offered(logsByFood(meals).get(key) ?? []);
 
 function secondLine({ items = [], prepId }: StoredMeal, grams: number | undefined): string | undefined {
   if (prepId) return 'Your recipe · 1 serving';
@@ -59,14 +70,14 @@ function asServedNow(meal: StoredMeal, findRecipe: FindRecipe): StoredMeal {
   return recipe ? { ...meal, name: recipe.name, ...macrosOf(recipe) } : { ...meal, prepId: undefined };
 }
 
-/** Each food that was logged, with its latest amount; the latest first. */
+/** Each food that was logged, in the amount in which it is offered again; the latest first. */
 export function recentsOf(meals: readonly StoredMeal[], findRecipe: FindRecipe): FuelRecent[] {
   return [...logsByFood(meals)].slice(0, MOST_RECENTS).flatMap(([key, logs]) => {
-    const [last] = logs;
-    const meal = last && asServedNow(last, findRecipe);
-    if (!meal || meal.prepId !== last.prepId) return [];
-    const { name, kcal, proteinG, carbsG, fatG, prepId, items = [], createdAt } = meal;
-    const grams = items.length === 1 ? items[0]?.grams || undefined : undefined;
+    const log = offered(logs);
+    const meal = log && asServedNow(log, findRecipe);
+    if (!meal || meal.prepId !== log.prepId) return [];
+    const { name, kcal, proteinG, carbsG, fatG, prepId, items = [] } = meal;
+    const grams = gramsOf(meal);
     // "recent" says only how it was logged again; a photo belongs to the one meal that it shows.
     const source = logs.find((log) => log.source !== 'recent')?.source;
     return {
@@ -80,7 +91,7 @@ export function recentsOf(meals: readonly StoredMeal[], findRecipe: FindRecipe):
       grams,
       source: source === 'photo' ? undefined : source,
       prepId,
-      usedAt: createdAt,
+      usedAt: logs[0]?.createdAt ?? log.createdAt,
       count: logs.length,
       ...sumMicros(items),
     };
