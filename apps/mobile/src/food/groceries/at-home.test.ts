@@ -25,6 +25,15 @@ test('only foods whose level moved go to the pantry, and what is out leaves it',
   });
 });
 
+test('the last of a food can be said to be out', () => {
+  const foods = [{ ...rice, haveG: 20 }];
+  const before = levelsOf(foods);
+  expect(before).toEqual({ rice: 'little' });
+  const now = { rice: 'none' } as const;
+  expect(toPantry(movedFoods(foods, before, now), now)).toEqual({ rice: null });
+  expect(levelsOf([{ ...rice, haveG: 0.1 }])).toEqual({ rice: 'none' });
+});
+
 test('a food that turns up later has not been moved', () => expect(movedFoods([rice], {}, {})).toEqual([]));
 
 test.each([

@@ -15,6 +15,8 @@ import {
   type ShopList,
 } from '@brovik/shared';
 
+import { SOME_G } from './stock';
+
 /** A food of which the user says how much is at home. */
 export interface HomeFood extends Pick<PantryItem, 'name' | 'aisle' | 'unit' | 'gPerUnit'> {
   /** Its pantry key. */
@@ -60,8 +62,14 @@ export function pantryFood(items: Readonly<Record<string, PantryItem>>, key: str
   return [{ key, name, aisle, unit, gPerUnit, haveG: grams, packG: packGrams ?? Math.max(1, grams) }];
 }
 
+/** How full each is. What is there isn't out, however little it is: so that it can be said once it is. */
 export const levelsOf = (foods: readonly HomeFood[]): Levels =>
-  Object.fromEntries(foods.map(({ key, haveG, packG }) => [key, pantryLevel(haveG, packG)]));
+  Object.fromEntries(
+    foods.map(({ key, haveG, packG }) => {
+      const level = pantryLevel(haveG, packG);
+      return [key, level === 'none' && haveG > SOME_G ? 'little' : level];
+    }),
+  );
 
 export const gramsAt = ({ packG }: HomeFood, level: PantryLevel = 'none'): number =>
   packG * (PANTRY_LEVELS.find(({ value }) => value === level)?.share ?? 0);
