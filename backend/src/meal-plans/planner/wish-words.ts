@@ -226,7 +226,7 @@ export const SMALL_TALK = new Set(
   rest sorry so someone something soon stuff surprise swap change tastier than thank thanks that that's the
   their them then there these they thing things this those time times to today tomorrow too two twice three under up us
   use very wanna was way we week weeks we'd we'll we're we've were what when which while will
-  wish would yes you your during least most instead recipe recipes cook cooking made make rather keep stand fan fans pls plz lol haha ever anymore whatsoever options somewhere even nor
+  wish would yes you your during least most instead recipe recipes cook cooking made make rather keep stand fan fans pls plz lol haha ever anymore whatsoever options somewhere even nor either well
   he him his she her son daughter husband wife mom dad mother father parents friend friends kid kids child children family
   should look looks possible possibly visit visits visiting come comes coming`.split(/\s+/),
 );

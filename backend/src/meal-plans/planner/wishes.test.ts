@@ -50,6 +50,8 @@ test.each<[string, Partial<Wishes>]>([
   ['not enough chicken', { more: ['chicken'], without: [] }],
   ["I've had enough salmon", { less: ['salmon'], more: [] }],
   ['nobody likes lentils', { without: ['lentils'], more: [] }],
+  ["The kids don't like lentils either", { without: ['lentils'], more: [] }],
+  ['no lentils as well', { without: ['lentils'], more: [] }],
   ['a friend with a nut allergy comes on Sunday', { without: ['nut'], more: [], days: [6] }],
   ['instead of turkey could it be chicken', { without: ['turkey'], more: ['chicken'] }],
   ['instead of rice use cauliflower', { without: ['rice'], more: ['cauliflower'] }],
