@@ -21,10 +21,10 @@ canned-food | diet_soda tuna sardines
 jar | protein_powder creatine collagen greens_powder peanut_butter nutella jam overnight_oats salsa tomato_sauce ketchup mustard mayo bbq_sauce gravy ranch dip queso
 bowl-with-spoon | yogurt cottage_cheese cereal oatmeal granola grits cream_of_wheat congee applesauce sour_cream couscous quinoa hummus rice_pudding
 shortcake | yogurt_parfait cake_slice cheesecake tiramisu tart bread_pudding
-cheese-wedge | cheese swiss_cheese mozzarella parmesan feta brie string_cheese american_cheese cream_cheese paneer tofu tempeh cheese_crisps mozzarella_sticks
+cheese-wedge | cheese swiss_cheese mozzarella parmesan feta brie string_cheese american_cheese cream_cheese paneer cheese_crisps mozzarella_sticks
 butter | butter
 soft-ice-cream | whipped_cream cream frozen_yogurt
-cooking | eggs scrambled_eggs omelet egg_whites shakshuka corned_beef_hash chilaquiles
+cooking | eggs scrambled_eggs omelet egg_whites shakshuka chilaquiles
 egg | boiled_egg egg_salad
 pancakes | pancakes french_toast crepe crepe_savory okonomiyaki dosa idli
 waffle | waffles chicken_and_waffles
@@ -90,7 +90,7 @@ eggplant | eggplant
 olive | olives olive_oil
 hot-pepper | chili_peppers jalapeno_poppers hot_sauce
 fork-and-knife-with-plate | dish
-shallow-pan-of-food | grain_bowl paella casserole fajitas enchiladas meatloaf chicken_parm shepherds_pie ground_beef chicken_fried_steak
+shallow-pan-of-food | grain_bowl paella casserole fajitas enchiladas meatloaf chicken_parm shepherds_pie corned_beef_hash ground_beef chicken_fried_steak
 poultry-leg | chicken chicken_thigh wings nuggets turkey fried_chicken karaage korean_fried_chicken tandoori_chicken duck
 cut-of-meat | steak roast_beef pork lamb steak_and_potatoes char_siu
 meat-on-bone | ribs pulled_pork
@@ -102,7 +102,7 @@ oyster | oysters scallops
 squid | calamari
 sushi | sushi sashimi kimbap spam_musubi
 bento-box | poke bibimbap lunchable mcdonalds_breakfast burrito_bowl charcuterie_board
-beans | beans refried_beans baked_beans chickpeas lentils
+beans | beans refried_beans baked_beans chickpeas lentils tofu tempeh
 falafel | falafel takoyaki pakora meatballs hushpuppies arancini
 hamburger | veggie_burger burger turkey_burger chicken_sandwich sloppy_joe fast_food_meal
 pizza | pizza pizza_rolls

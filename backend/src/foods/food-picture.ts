@@ -13,6 +13,14 @@ const STAPLES: readonly [kind: string, words: RegExp][] = [
   ['chili_peppers', /\bjalape/],
 ];
 
+/** What ends like another food, which somebody may not eat: egg muffins have no bread, and deli turkey is no pork. */
+const ALIKE: readonly [kind: string, words: RegExp][] = [
+  ['omelet', /\begg muffins$/],
+  ['tofu', /\btofu .*scramble$/],
+  ['turkey', /\b(deli turkey|turkey bacon|turkey cheese roll.?ups|turkey patties .*)$/],
+  ['ham', /\bham and pepper rolls$/],
+];
+
 const CREDIT = {
   by: 'Microsoft, Fluent Emoji',
   license: 'MIT',
@@ -21,7 +29,7 @@ const CREDIT = {
 
 /** The drawing of a food by its photo words, if its kind is known. */
 export function foodPicture(query: string, origin: string): MealPhoto | undefined {
-  const kind = STAPLES.find(([, words]) => words.test(query))?.[0] ?? foodKindByWords(query);
+  const kind = [...STAPLES, ...ALIKE].find(([, words]) => words.test(query))?.[0] ?? foodKindByWords(query);
   const url = `${origin}/v2/media/food/${kind}?margin=4`;
   return kind ? { url, thumb: url, ...CREDIT } : undefined;
 }

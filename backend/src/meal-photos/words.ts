@@ -245,11 +245,14 @@ function apart(items: Items, part: string): string[] {
   const isGoneToo = (text: string) => GONE.test(first) && (/^or /.test(text) || placeOf(items, text) >= 0);
   const parts = [first, ...others.map((text) => (isGoneToo(text) ? `no ${text.replace(/^or /, '')}` : text))];
   if (parts.length > 1 && isOne(items, parts)) return [withoutJoints(part)];
-  return parts.reduce<string[]>((all, text) => {
-    const before = all.at(-1);
-    const isMore = !before || /^(?:with|or|no) /.test(text) || !isOne(items, [before, text]);
-    return isMore ? [...all, text] : all.with(-1, `${before} ${text}`);
-  }, []);
+  const foods: string[] = [];
+  for (const text of parts) {
+    const before = foods.at(-1);
+    const isSame = before && !/^(?:with|or|no) /.test(text) && isOne(items, [before, text]);
+    if (isSame) foods.splice(-1, 1, `${before} ${text}`);
+    else foods.push(text);
+  }
+  return foods;
 }
 
 /** "No rice, beans or cheese" says no to all three. */

@@ -9,6 +9,7 @@ import {
   sumOf,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
+import { drawingOfKind } from '../../foods/drawings';
 import { foodPicture } from '../../foods/food-picture';
 import { makeCandidates } from '../planner/candidates';
 import { batchPlace, singlePlace } from '../planner/places';
@@ -56,14 +57,28 @@ test('each dish uses all that it lists, and can be read without what may be left
   }
 });
 
+const BOUGHT = DISHES.flatMap(({ foods }) =>
+  foods.flatMap(({ grocery }) => [grocery, ...grocery.standIns.flatMap((standIn) => standIn.grocery ?? [])]),
+);
+const pictureOf = (name: string) => foodPicture(foodPhotoQuery({ name }), '')?.url;
+
 test('every food that is bought has a picture', () => {
-  const names = DISHES.flatMap(({ foods }) =>
-    foods.flatMap(({ grocery }) => [
-      grocery,
-      ...grocery.standIns.flatMap((standIn) => standIn.grocery ?? []),
-    ]),
-  ).map(({ name }) => name);
-  expect(names.filter((name) => !foodPicture(foodPhotoQuery({ name }), ''))).toEqual([]);
+  expect(BOUGHT.map(({ name }) => name).filter((name) => !pictureOf(name))).toEqual([]);
+});
+
+test.each([
+  ['dairy', 'cheese'],
+  ['egg', 'eggs'],
+  ['pork', 'bacon'],
+  ['nuts', 'nuts'],
+])('what has no %s in it is not drawn as %s', async (trait, kind) => {
+  const drawing = await drawingOfKind(kind);
+  const dishes = DISHES.map(({ name, foods }) => ({
+    name,
+    words: foods.flatMap(({ grocery }) => grocery.words),
+  }));
+  for (const { name } of [...BOUGHT, ...dishes].filter((food) => !food.words.includes(trait)))
+    expect(await drawingOfKind(/food\/(\w+)/.exec(pictureOf(name) ?? '')?.[1] ?? ''), name).not.toBe(drawing);
 });
 
 test.each(MEAL_DIET_IDS)(
