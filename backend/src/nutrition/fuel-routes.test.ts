@@ -109,6 +109,30 @@ test('a food without a weight is offered again by the serving, whatever was eate
   ]);
 });
 
+test('a food without a weight is offered again as it was corrected, whatever portion the day holds', async () => {
+  const { call, log, recents } = await person();
+  const eaten = (kcal: number) => ({
+    kcal,
+    items: [{ name: 'Pesto pasta', kcal, proteinG: 0, carbsG: 0, fatG: 0 }],
+  });
+  const change = async ({ id }: FuelMealLog, body: object) => {
+    await call(`PATCH /v2/fuel/meals/${id}`, body);
+    return (await recents())[0]?.kcal;
+  };
+  const typed = await log({ name: 'Pesto pasta', kcal: 620 });
+  expect(await change(typed, eaten(310))).toBe(620);
+  expect(await change(typed, { ...eaten(465), slot: 'lunch' })).toBe(620);
+  backend.clock.now += 60_000;
+  const pasta = { name: 'Pesto pasta', foodKey: (await recents())[0]?.key };
+  expect((await log({ ...pasta, kcal: 620 })).items).toBeUndefined();
+  backend.clock.now += 60_000;
+  const again = await log({ ...pasta, source: 'recent', ...eaten(1240) });
+  expect(await change(again, eaten(620))).toBe(620);
+  expect(await change(again, { kcal: 580, items: [] })).toBe(580);
+  expect(await change(again, eaten(290))).toBe(580);
+  expect(await change(again, { slot: 'snack' })).toBe(580);
+});
+
 test('a recent meal of several foods brings them along when it is logged again as it was', async () => {
   const { log, recents } = await person();
   const food = { kcal: 100, proteinG: 1, carbsG: 1, fatG: 1, ironMg: 2 };

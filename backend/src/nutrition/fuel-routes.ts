@@ -27,7 +27,7 @@ import { Refusal } from '../http/refusal';
 import { takeDown } from '../squad/take-down';
 import { jpegFrom } from '../store/photo';
 import { createCheckins } from './check-ins';
-import { diaryDays, offeredOf, recentsOf, usualMeals } from './meal-history';
+import { diaryDays, offeredOf, recentsOf, servingAfter, usualMeals } from './meal-history';
 import { createMealPosts } from './meal-posts';
 import { MEAL_PREP, macrosOf, type StoredMeal } from './nutrition';
 
@@ -124,13 +124,11 @@ export const fuel: Feature = (context) => {
   app.patch(
     path,
     { schema: { params: IdParams, body: MealChangeSchema } },
-    ({ userId, params, body: { items, ...change } }): FuelMealResponse => {
+    ({ userId, params, body }): FuelMealResponse => {
       const before = mealOf(userId, params.id);
-      const meal = nutrition.changeMeal({
-        ...before,
-        ...change,
-        items: items ? (items.length > 0 ? items : undefined) : before.items,
-      });
+      const { items = before.items } = body;
+      const after = { ...before, ...body, items: items?.length ? items : undefined };
+      const meal = nutrition.changeMeal({ ...after, serving: servingAfter(before, after, body) });
       mealPosts.follow(userId, meal);
       return { meal };
     },

@@ -14,7 +14,7 @@ import {
   type WallClock,
 } from '@brovik/shared';
 import { foodNamed } from '../foods/foods';
-import { macrosOf, type StoredMeal } from './nutrition';
+import { type MealServing, macrosOf, type StoredMeal } from './nutrition';
 
 const MOST_RECENTS = 40;
 
@@ -43,13 +43,31 @@ function logsByFood(meals: readonly StoredMeal[]): Map<string, StoredMeal[]> {
 
 const gramsOf = ({ items = [] }: StoredMeal) => (items.length === 1 && items[0]?.grams) || undefined;
 
+const asServing = (meal: StoredMeal): MealServing => ({ ...macrosOf(meal), items: meal.items });
+
+/**
+ * What one serving of a meal is after a change. One food without a weight is changed by its portion alone; other new
+ * numbers correct it.
+ */
+export function servingAfter(
+  before: StoredMeal,
+  after: StoredMeal,
+  { items, kcal }: Partial<MealServing>,
+): MealServing | undefined {
+  const isPortion = items?.length === 1 && !items[0]?.grams;
+  if (!isPortion && kcal !== undefined) return asServing(after);
+  return before.serving ?? (isPortion && before.source !== 'recent' ? asServing(before) : undefined);
+}
+
 /**
  * The log by which a food is offered again: its latest. Without a weight it is offered as one serving, and a half or
  * two of that may have been logged again.
  */
 function offered(logs: readonly StoredMeal[]): StoredMeal | undefined {
   const [last] = logs;
-  return last && !gramsOf(last) ? (logs.find(({ source }) => source !== 'recent') ?? last) : last;
+  if (!last || gramsOf(last)) return last;
+  const log = logs.find(({ source, serving }) => serving || source !== 'recent') ?? last;
+  return log.serving ? { ...log, items: undefined, ...log.serving } : log;
 }
 
 /** The meal by which a recent food is offered, by its key. */

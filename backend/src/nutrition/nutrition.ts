@@ -23,13 +23,28 @@ import { iso } from '../time';
 import { workoutsOf } from '../workouts/workouts';
 import { sharesWithFriends } from '../you/settings';
 
+const MealServingSchema = FuelMealLogSchema.pick({
+  kcal: true,
+  proteinG: true,
+  carbsG: true,
+  fatG: true,
+  items: true,
+});
+export type MealServing = z.infer<typeof MealServingSchema>;
 /** Meals by an id that begins with their day, so that a day's are read together. */
 const MEAL = kind(
   'meal',
-  FuelMealLogSchema.extend({ foodKey: z.string().optional(), minute: z.int().optional() }),
+  FuelMealLogSchema.extend({
+    foodKey: z.string().optional(),
+    minute: z.int().optional(),
+    serving: MealServingSchema.optional(),
+  }),
 );
-/** A logged meal with what a later one asks for: the food that it was, and the minute of the eater's own day. */
-export type StoredMeal = FuelMealLog & { foodKey?: string; minute?: number };
+/**
+ * A logged meal with what a later one asks for: the food that it was, the minute of the eater's own day, and what one
+ * serving of it is once the meal was changed.
+ */
+export type StoredMeal = FuelMealLog & { foodKey?: string; minute?: number; serving?: MealServing };
 const WATER = kind('water', WaterLogSchema);
 const WEIGHT = kind('weight', BodyweightSchema);
 const SETTINGS = kind('nutrition-settings', NutritionSettingsSchema);
