@@ -24,6 +24,15 @@ test('requests wait for the stored session, those that settle it do not', async 
   expect(backend.requests[1]?.token).toBe('a.b.c');
 });
 
+test('what is read anew lets all else have a connection first', async () => {
+  fakeBackend({ '/me': {}, '/alarm': {}, 'POST /me': {} });
+  const fetched = vi.spyOn(globalThis, 'fetch');
+  app.setToken('a.b.c');
+  await app.req('/me');
+  await Promise.all([app.req('/me'), app.req('/alarm'), app.req('/me', { method: 'POST' })]);
+  expect(fetched.mock.calls.map(([, options]) => options?.priority)).toEqual(['auto', 'low', 'auto', 'auto']);
+});
+
 test('a session that never settles holds a request up for eight seconds', async () => {
   vi.useFakeTimers();
   const backend = fakeBackend({ '/me': {} });

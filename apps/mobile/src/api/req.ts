@@ -88,13 +88,17 @@ export async function req<T = unknown>(
   return answer;
 }
 
+/** What was read before can wait: a browser has few connections, and the user's next press needs one. */
+const answered = new Set<string>();
+
 async function ask<T>(path: string, { repeats, ...options }: ReqOptions & RequestInit): Promise<T> {
   const session = sessionNumber();
   const askedAt = Date.now();
   // Sent again, it still belongs to the session that it was made in.
   const headers = { ...standardHeaders(), ...options.headers };
+  const priority = !options.method && answered.has(path) ? 'low' : 'auto';
   const send = async () => {
-    const response = await fetch(API_URL + path, { ...options, headers });
+    const response = await fetch(API_URL + path, { priority, ...options, headers });
     hear(response.status, askedAt);
     return { response, body: await response.text() };
   };
@@ -106,6 +110,7 @@ async function ask<T>(path: string, { repeats, ...options }: ReqOptions & Reques
     throw new ApiError(0, path, (error instanceof Error && error.message) || 'network error');
   }
   const { response, body } = answer;
+  if (!options.method) answered.add(path);
   adoptRotated(response.headers.get(ROTATED), session);
   checkSession(path, session);
   if (!response.ok) throw new ApiError(response.status, path, body);
