@@ -15,6 +15,7 @@ import {
   type NutritionDay,
   shortDate,
   sumOfTenths,
+  withMeals,
 } from '@brovik/shared';
 import { router, useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
@@ -45,13 +46,14 @@ import { forgetLostMeals } from '../fuel/fuel-api';
 import { useFuel } from '../fuel/fuel-store';
 import { type FoodToMeasure, openFood } from '../fuel/hand-over';
 import { SLOT_ICON } from '../fuel/icons';
+import { isToCome } from '../fuel/underway';
 import { useWeightUnit, type WeightUnit, weightText } from '../fuel/weight-unit';
 import { keepTogether, SEPARATOR } from '../log/item-amounts';
 import { placeQuery } from '../log/slot-and-date';
 import { useBurnedDay } from './burned';
 import { type EditedMeal, EditMeal } from './edit-meal';
 import { mealAsFood } from './meal-as-food';
-import { readToday } from './use-day-read';
+import { readToday, useThisDay } from './use-day-read';
 
 /** What was logged on a day, or in one slot of it. */
 export function MealsScreen() {
@@ -107,9 +109,11 @@ export function MealsScreen() {
 /** The record of a day. Today's is the store's; another one is read for this screen. */
 function useDay(date: DayDate) {
   const isToday = date === localDay();
-  const today = useStore((state) => state.nutritionDay);
+  const today = useThisDay();
   const hasFailed = useStore((state) => state.nutritionError);
   const [other, setOther] = useState<{ date: DayDate; day?: NutritionDay }>();
+  /** Off the day at once, whatever a read that is under way still holds. */
+  const [removed, setRemoved] = useState<readonly string[]>([]);
   const reads = useRef(0);
   const refresh = useCallback(() => {
     if (isToday) return void readToday();
@@ -134,18 +138,20 @@ function useDay(date: DayDate) {
     }, [isToday, refresh]),
   );
 
-  const remove = async (mealId: string) => {
+  const remove = async (meal: FuelMealLog) => {
+    setRemoved((ids) => [...ids, meal.id]);
     try {
-      await (isToday ? useStore.getState().deleteMeal(mealId) : api.deleteMeal(mealId));
+      await useFuel.getState().remove(meal);
       haptic.success();
-      if (!isToday) refresh();
     } catch (error) {
+      setRemoved((ids) => ids.filter((id) => id !== meal.id));
       haptic.warning();
       showFailure("Couldn't remove it", error);
     }
   };
-  const [day, failed] = isToday ? [today, hasFailed] : other?.date === date ? [other.day, !other.day] : [];
-  return { day, failed, refresh, remove };
+  const [known, failed] = isToday ? [today, hasFailed] : other?.date === date ? [other.day, !other.day] : [];
+  const left = known?.meals.filter(({ id }) => !removed.includes(id));
+  return { day: known && left && withMeals(known, left), failed, refresh, remove };
 }
 
 type MealsProps = {
@@ -153,7 +159,7 @@ type MealsProps = {
   day: NutritionDay;
   slot?: FuelSlot;
   onOpen: (meal: FuelMealLog) => void;
-  onRemove: (mealId: string) => void;
+  onRemove: (meal: FuelMealLog) => void;
 };
 
 function Meals({ date, day, slot, onOpen, onRemove }: MealsProps) {
@@ -161,12 +167,13 @@ function Meals({ date, day, slot, onOpen, onRemove }: MealsProps) {
   const meals = day.meals.filter((meal) => !slot || mealSlot(meal) === slot);
   if (meals.length === 0) return <Empty icon={slot ? SLOT_ICON[slot] : 'utensils'} title="Nothing logged" />;
 
-  const askToRemove = ({ id, name, kcal }: FuelMealLog) => {
+  const askToRemove = (meal: FuelMealLog) => {
+    const { name, kcal } = meal;
     const day = date === localDay() ? 'today' : dayTitle(date);
     showConfirm(`Remove ${name}?`, `${fmt(kcal)} kcal comes off ${day}.`, {
       text: 'Remove',
       style: 'destructive',
-      onPress: () => onRemove(id),
+      onPress: () => onRemove(meal),
     });
   };
   return (
@@ -185,8 +192,12 @@ function Meals({ date, day, slot, onOpen, onRemove }: MealsProps) {
                 sub={mealSub(meal, unit)}
                 value={fmt(meal.kcal)}
                 chevron={false}
-                onPress={() => onOpen(meal)}
-                button={<IconBtn icon="x" label={`Remove ${meal.name}`} onPress={() => askToRemove(meal)} />}
+                {...(!isToCome(meal) && {
+                  onPress: () => onOpen(meal),
+                  button: (
+                    <IconBtn icon="x" label={`Remove ${meal.name}`} onPress={() => askToRemove(meal)} />
+                  ),
+                })}
               />
             ))}
           </Group>

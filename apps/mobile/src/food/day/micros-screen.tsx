@@ -2,16 +2,15 @@ import { type FuelMicros, MICROS, type Micro } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
-import { useStore } from '@/store';
 import { Card, LoadError, light, Page, Skeleton, T } from '@/ui';
 
 import { dayMicros } from '../fuel/day-micros';
 import { countedLine, microText } from './micro-levels';
-import { readToday, useDayRead } from './use-day-read';
+import { readToday, useDayRead, useThisDay } from './use-day-read';
 
 /** The day's vitamins and minerals against their daily values. */
 export function MicrosScreen() {
-  const meals = useStore((state) => state.nutritionDay?.meals);
+  const meals = useThisDay()?.meals;
   const hasFailed = useDayRead();
   if (!meals) {
     return (

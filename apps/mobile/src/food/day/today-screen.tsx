@@ -10,7 +10,7 @@ import {
   type NutritionDay,
 } from '@brovik/shared';
 import { router } from 'expo-router';
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { SourcesInfo } from '@/sources/sources-info';
@@ -25,7 +25,6 @@ import { dayMicros } from '../fuel/day-micros';
 import { DayRing } from '../fuel/day-ring';
 import { useFuel } from '../fuel/fuel-store';
 import { weightTexts } from '../fuel/texts';
-import { withUnderway } from '../fuel/underway';
 import { useShownTogether } from '../fuel/use-shown-together';
 import { WaterDots } from '../fuel/water-dots';
 import { keepUnits } from '../log/item-amounts';
@@ -33,7 +32,7 @@ import { useBurnedDay } from './burned';
 import { BurnedRow } from './burned-row';
 import { lowMicros } from './micro-levels';
 import { SlotEntry } from './slot-entry';
-import { readToday } from './use-day-read';
+import { readToday, useThisDay } from './use-day-read';
 import { useStatus } from './use-status';
 import { useCheckinPopUp, useFreshDay, usePlannedToday, useReadyPreps, useUsualNow } from './use-today';
 import { useWaterShortcut } from './use-water-shortcut';
@@ -41,9 +40,7 @@ import { ouncesOfTap, waterOf } from './water';
 
 /** The day: what was eaten and drunk, and the quickest ways to add to it. */
 export function TodayScreen({ top }: { top?: ReactNode }) {
-  const record = useStore((state) => state.nutritionDay);
-  const underway = useFuel((fuel) => fuel.underway);
-  const day = useMemo(() => record && withUnderway(record, underway), [record, underway]);
+  const day = useThisDay();
   const hasFailed = useStore((state) => state.nutritionError);
   const [status, showStatus] = useStatus();
   useFreshDay();

@@ -51,7 +51,9 @@ type Fuel = {
   loadGrocery: () => Promise<void>;
   toggleGrocery: (itemKey: string) => void;
   log: (meal: MealToLog) => Promise<FuelMealLog>;
+  /** Gives a serving back to its recipe, which `remove` doesn't. */
   unlog: (meal: FuelMealLog) => Promise<void>;
+  remove: (meal: FuelMealLog) => Promise<void>;
   updateMeal: (mealId: string, change: MealChange) => Promise<void>;
   refreshCheckin: () => Promise<void>;
   /** Answers the check-in as it is then. */
@@ -181,19 +183,23 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 
     unlog: async (meal) => {
       const { id, prepId } = meal;
+      await get().remove(meal);
+      if (!prepId || beyondCooked.has(id)) return;
+      await fuelApi.giveBack(prepId).catch(ignored);
+      await refreshAfterServing(prepId);
+    },
+
+    remove: async (meal) => {
       const still = sameSession();
       const isUnderway = get().underway.includes(meal);
       unshow(meal);
       try {
-        await day().deleteMeal(id);
+        await day().deleteMeal(meal.id);
       } catch (error) {
         if (isUnderway && still()) show(meal);
         throw error;
       }
       noteChange();
-      if (!prepId || beyondCooked.has(id)) return;
-      await fuelApi.giveBack(prepId).catch(ignored);
-      await refreshAfterServing(prepId);
     },
 
     updateMeal: async (mealId, change) => {

@@ -2,6 +2,7 @@ import { type FuelMealLog, type NutritionDay, withMeals } from '@brovik/shared';
 
 import type { MealToLog } from './fuel-store';
 
+const TO_COME = 'underway-';
 let made = 0;
 
 /** A meal as the day will show it, where what is sent says enough of it. */
@@ -9,10 +10,13 @@ export function mealToCome(meal: MealToLog & { date: string }): FuelMealLog | un
   const { name, kcal, proteinG = 0, carbsG = 0, fatG = 0, date, slot, items, prepId } = meal;
   if (!name || kcal === undefined) return undefined;
   made += 1;
-  const id = `underway-${made}`;
+  const id = TO_COME + made;
   const createdAt = new Date().toISOString();
   return { id, userId: '', createdAt, date, name, kcal, proteinG, carbsG, fatG, slot, items, prepId };
 }
+
+/** Until it has an answer nothing can be done to it. */
+export const isToCome = ({ id }: FuelMealLog) => id.startsWith(TO_COME);
 
 /** The meals that a list doesn't hold yet. */
 export const unlisted = (meals: readonly FuelMealLog[], listed: readonly FuelMealLog[] = []) =>
