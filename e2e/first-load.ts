@@ -13,10 +13,11 @@ export async function firstLoad(brovik: Brovik, session: AuthSession) {
   const network = await page.context().newCDPSession(page);
   const paths = new Map<string, string>();
   const files: { file: string; bytes: number }[] = [];
-  network.on('Network.responseReceived', ({ requestId, response }) => {
+  network.on('Network.responseReceived', ({ requestId, response, type }) => {
     const path = new URL(response.url).pathname;
-    if (response.url.startsWith(brovik.backend.url) && /^\/(_expo|assets)\/|^\/lock$/.test(path))
-      paths.set(requestId, path);
+    // The page has the address of a record, too.
+    const isFile = type === 'Document' || /^\/(_expo|assets)\//.test(path);
+    if (response.url.startsWith(brovik.backend.url) && isFile) paths.set(requestId, path);
   });
   network.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     const file = paths.get(requestId);
