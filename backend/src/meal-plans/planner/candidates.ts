@@ -51,8 +51,16 @@ export interface Candidate {
   /** What comes in packs, and the price of what it leaves of them. */
   packs: readonly (readonly [name: string, leftUsd: number])[];
   goals: readonly MealGoalId[];
+  /** All but what is rich in carbohydrates where few are wanted. */
+  suits: boolean;
   toMeal: (place: Place) => Meal;
 }
+
+/** Those that are better, where there are any. */
+export const preferred = <T>(choices: readonly T[], isBetter: (choice: T) => boolean): readonly T[] =>
+  choices.some(isBetter) ? choices.filter(isBetter) : choices;
+
+export const suitingOf = (choices: readonly Candidate[]) => preferred(choices, ({ suits }) => suits);
 
 export interface Household {
   /** Of the week that is planned. */
@@ -242,6 +250,7 @@ export function makeCandidates(household: Household) {
         grams: sumOf(made.ingredients, (food) => food?.grams ?? 0) / serves,
         packs: packsOf(fitted, made, atHome),
         goals,
+        suits: goals.includes('low_carb') || !prefs.goals.includes('low_carb'),
         toMeal: (place) => ({
           ...mealOf(fitted, batch(), place, portion),
           tags: tagsOf(goals, prefs.goals),

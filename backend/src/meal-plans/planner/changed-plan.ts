@@ -53,7 +53,7 @@ export function staying(meal: Meal, { prefs }: Household, known?: Candidate): Ca
   const activeMin = sumOf(tasks, (task) => task.activeMin);
   const { mains = [], eaten = [], packs = [], goals = [], netCarbsG = 0, grams = 0 } = known ?? {};
   const own = { name, portion: 1, costUsd, perServing, netCarbsG, minutes, activeMin, tasks };
-  return { ...own, mains, eaten, packs, goals, grams, toMeal: () => meal };
+  return { ...own, mains, eaten, packs, goals, grams, suits: true, toMeal: () => meal };
 }
 
 const batchesOf = (meals: readonly Meal[]) => meals.filter(({ days }) => days?.length);

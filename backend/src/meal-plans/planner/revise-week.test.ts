@@ -293,6 +293,21 @@ test('cheaper is cheaper, quicker is quicker', () => {
   expect(minutes(revise('Quicker meals'))).toBeLessThan(minutes(plan));
 });
 
+test('who wants few carbohydrates gets few with each change and swap, unless they name the food', () => {
+  const own = { ...household, prefs: { ...prefs, goals: ['low_carb' as const], people: 1 } };
+  const made = makeWeek({ ...own, lately: new Map(), random });
+  const week = MealPlanSchema.parse({ ...made, createdAt: '' });
+  const planned = new Set(week.meals.map(({ name }) => name));
+  const newIn = (said: string) =>
+    reviseWeek(week, said, own, random).plan.meals.filter(({ name }) => !planned.has(name));
+  const richIn = (meals: readonly Meal[]) => meals.filter(({ tags }) => !tags.includes('Low carb'));
+  for (const said of ['Make it cheaper', 'Quicker meals', 'More variety', 'A different dinner'])
+    expect(richIn(newIn(said)), said).toEqual([]);
+  const sunday = week.meals.find(({ day }) => day === 6) as Meal;
+  expect(richIn(otherMeals(week, sunday, own, new Set(), random))).toEqual([]);
+  expect(newIn('Pasta on Friday')).toMatchObject([{ day: 4, name: expect.stringMatching(/pasta/i) }]);
+});
+
 test('who wants it cheaper pays less at the store, too', () => {
   const alone = { ...household, prefs: { ...prefs, people: 1 } };
   const made = makeWeek({ ...alone, lately: new Map(), random });

@@ -1,6 +1,6 @@
 import type { Meal, MealPlan } from '@brovik/shared';
 import { cookedAfterPrep, stillInTime } from './after-prep';
-import type { Candidate, Household } from './candidates';
+import { type Candidate, type Household, suitingOf } from './candidates';
 import { aimsOf, asksOf, candidatesOf, householdOf, inTime, staying, withMeals } from './changed-plan';
 import { chooseMeals } from './choose-meals';
 import { moodFor } from './make-week';
@@ -23,14 +23,14 @@ export function otherMeals(
   const planned = new Set(plan.meals.map(({ name }) => name));
   const mood = moodFor({ ...own, lately: new Map(), random });
   const found: Meal[] = [];
-  function choicesFor(place: Place): Candidate[] {
+  function choicesFor(place: Place): readonly Candidate[] {
     const others = stillInTime(plan, place, household, candidatesFor).filter(
       ({ name }) => name !== meal.name && !found.some((one) => one.name === name),
     );
     const notPlanned = others.filter(({ name }) => !planned.has(name));
     const news = notPlanned.filter(({ name }) => !offered.has(name));
     const rested = news.filter(({ name }) => !household.justHad?.has(name));
-    return [rested, news, notPlanned, others].find(({ length }) => length > 0) ?? [];
+    return suitingOf([rested, news, notPlanned, others].find(({ length }) => length > 0) ?? []);
   }
   while (found.length < 3) {
     const { picks } = chooseMeals(

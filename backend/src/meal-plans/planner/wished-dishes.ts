@@ -1,4 +1,4 @@
-import type { Candidate } from './candidates';
+import { type Candidate, preferred, suitingOf } from './candidates';
 import { staying } from './changed-plan';
 import { IN_PLACE_OF_MEAT } from './make-week';
 import { BY_CHOICE, type Place } from './places';
@@ -10,13 +10,9 @@ export const LESS = 0.85;
 
 type DishesAt = (place: Place) => readonly Candidate[];
 
-/** Those that are better, where there are any. */
-const preferred = <T>(choices: readonly T[], isBetter: (choice: T) => boolean): readonly T[] =>
-  choices.some(isBetter) ? choices.filter(isBetter) : choices;
-
 /** Dishes that the week doesn't have yet, nor the one before had, where there are any. */
 const newOf = (choices: readonly Candidate[], { isNew, isRested }: WishedWeek) =>
-  preferred(preferred(choices, isNew), isRested);
+  preferred(preferred(suitingOf(choices), isNew), isRested);
 
 /** So many of the places, dinners first; else a quarter and at least one, dinners sooner than others. */
 const someOf = (places: readonly Place[], random: () => number, count?: number): Place[] =>
@@ -140,7 +136,7 @@ export function dishesFor(week: WishedWeek, random: () => number): DishesAt {
   const varied = variedDishes(week, random);
   const minutesAt = (place: Place) => mealAt(place)?.minutes ?? 0;
   const quickerAt = (place: Place) =>
-    othersAt(place).filter(({ minutes }) => minutes <= minutesAt(place) * LESS);
+    suitingOf(othersAt(place).filter(({ minutes }) => minutes <= minutesAt(place) * LESS));
   const slowest = Math.max(
     ...toCook
       .filter((place) => wishes.quicker && !place.isBatch && quickerAt(place).length > 0)
@@ -155,7 +151,7 @@ export function dishesFor(week: WishedWeek, random: () => number): DishesAt {
     if (!meal || (goes && others.length > 0)) return newOf(others, week);
     const same = staying(meal, own, knownAt(place));
     if (!(wishes.cheaper || wishes.quicker) || !toCook.includes(place)) return [same];
-    if (!wishes.quicker || place.isBatch) return [same, ...others];
+    if (!wishes.quicker || place.isBatch) return [same, ...suitingOf(others)];
     const quicker = quickerAt(place);
     // What takes longest goes, so that something is quicker wherever that can be.
     return quicker.length > 0 && meal.minutes === slowest ? quicker : [same, ...quicker];
