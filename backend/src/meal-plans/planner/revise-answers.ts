@@ -53,13 +53,14 @@ export function whyUnchanged(week: WishedWeek): string {
     return having.some((place) => hasFood(knownAt(place) ?? { name: '', goals: [] }));
   });
   if (had.length > 0) return `Your week has ${joinAnd(had)} already.`;
+  const dish = food === 'spicy' ? 'spicy dish' : `dish with ${food}`;
   const isWanted = wants(wishes);
   const alone = ({ slot }: Place) => singlePlace(plan.weekStart, slot, wishes.days[0] ?? 0, plan.people);
   if (scope.some((place) => place.isBatch && candidatesFor(alone(place)).some(isWanted)))
-    return `No dish with ${food} keeps for several days. Ask for one day, like “${food} on Friday”.`;
+    return `No ${dish} keeps for several days. Ask for one day, like “${food} on Friday”.`;
   return places.some((place) => isPartly(wishes, place) && othersAt(place).some(isWanted))
-    ? `No dish with ${food} is quick enough for one day. Ask without a day, and it's cooked on the prep day.`
-    : `No dish with ${food} fits there and all your answers.`;
+    ? `No ${dish} is quick enough for one day. Ask without a day, and it's cooked on the prep day.`
+    : `No ${dish} fits there and all your answers.`;
 }
 
 /** Why no meal becomes cheaper. */

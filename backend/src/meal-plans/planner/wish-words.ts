@@ -209,7 +209,7 @@ export const NOT = phrases`
   [a-z]+n't
 `;
 export const MORE =
-  /\b(?:more|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|put|make it|giv(?:e|ing) (?:me|us))\b/g;
+  /\b(?:more|extra(?! virgin)|add|wants?|include|likes?|loves?|prefer|some|craving|with|try|put|make it|giv(?:e|ing) (?:me|us))\b/g;
 /** Says of what was named before how it is: "we are late" doesn't. */
 export const REMARKS = /(?<!\b(?:i|we|they|you|it|he|she) )\b(?:is|are|was|were|yes|ok)\b/g;
 /** "No turkey, could it be chicken" asks for something else from here, "no dish that could have nuts" doesn't. */

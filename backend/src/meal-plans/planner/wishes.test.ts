@@ -20,6 +20,7 @@ test.each<[string, Partial<Wishes>]>([
   ['Something special on Saturday', { more: ['something special'], days: [5], slots: ['lunch', 'dinner'] }],
   ['My parents come on Sunday, make something nice', { more: ['something special'], days: [6] }],
   ['more vegetables', { more: ['vegetables'], goals: [] }],
+  ['extra veggies, please', { more: ['veggies'] }],
   ['no vegetables, please', { without: ['vegetables'], goals: [] }],
   ['burgers and fries on Friday', { more: ['burgers'], unknown: ['fries'], days: [4] }],
   ['two stir-fries', { more: ['stir fries'] }],
