@@ -44,6 +44,27 @@ test('two quick edits both last', async () => {
   expect(store().lockSettings).toEqual(settings());
 });
 
+test('two quick edits both last on a slow connection, while the lock is read anew', async () => {
+  const { store, settings, backend } = await signedIn();
+  const secondsTaken = [9, 1];
+  for (const path of ['/lock', 'PATCH /lock/settings']) {
+    const answer = backend.routes[path] as (request: object) => object;
+    backend.routes[path] = async (request: object) => {
+      const then = answer(request);
+      await new Promise((resolve) => setTimeout(resolve, (secondsTaken.shift() ?? 6) * 1000));
+      return then;
+    };
+  }
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const edits = [store().saveMode(mode('work')), store().saveMode(mode('sleep'))];
+  await vi.advanceTimersByTimeAsync(1000);
+  void store().refreshLock();
+  await vi.advanceTimersByTimeAsync(60_000);
+  await Promise.all(edits);
+  expect(modeNames(settings().modes)).toEqual(['default Focus', 'work Focus', 'sleep Focus']);
+});
+
 test('a saved mode wipes none that another device has added; without a connection nothing is sent', async () => {
   const { store, settings, setState, backend } = await signedIn({ modes: [mode('default'), mode('work')] });
   setState({ lockSettings: lockOf('ann').settings });

@@ -13,11 +13,12 @@ import {
 import { api } from '@/api/account';
 import { track } from '@/api/analytics';
 import { lockApi } from '@/api/lock';
+import { makeQueue } from '@/api/queue';
 import { ApiError, isRefusal, isUnanswered } from '@/api/req';
 import { onForeground } from '@/native/on-foreground';
 import { IS_PHONE } from '@/native/this-device';
 
-import { sameSession } from './account-change';
+import { inThisSession, sameSession } from './account-change';
 import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
 import { readStored, removeStored } from './device-storage';
@@ -119,6 +120,9 @@ export async function endLockInAfter(minutes: number): Promise<LockTimer | null>
   return timer;
 }
 
+/** However slow they are: a list that was read before the last edit had arrived would take that edit back. */
+const editsInTurn = makeQueue();
+
 /**
  * Changes the lock's settings. Modes and routines are sent as whole lists, so their changes are given as functions:
  * each gets the backend's own list when its turn comes, and no edit is lost, be it a quick one before it or another
@@ -127,11 +131,12 @@ export async function endLockInAfter(minutes: number): Promise<LockTimer | null>
 export async function updateLock(
   change: UpdateLockSettings | ((newest: LockSettings) => UpdateLockSettings),
 ): Promise<void> {
-  await changeLock(async () =>
-    api.updateLock(
-      typeof change === 'function' ? change((await lockExchange.read(api.getLock)).settings) : change,
-    ),
-  );
+  if (typeof change !== 'function') {
+    await changeLock(() => api.updateLock(change));
+    return;
+  }
+  const edit = async () => api.updateLock(change((await lockExchange.read(api.getLock)).settings));
+  await editsInTurn(inThisSession(() => changeLock(edit)));
 }
 
 /**
