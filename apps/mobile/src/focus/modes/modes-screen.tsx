@@ -8,9 +8,10 @@ import { Empty, Group, Page, Row, showActionSheet, showFailure, T, useWhenHere, 
 import { canDelete, confirmDelete } from './delete-mode';
 import { useHideBlockedApps } from './hide-blocked-apps';
 import { LockLoading } from './lock-loading';
-import { blankMode, modeLine, newModeId, nextMode } from './mode';
+import { blankMode, lockingMode, modeLine, newModeId, nextMode } from './mode';
 import { hasUncountedApps, usePickRevision } from './mode-apps';
 import { ModeCard } from './mode-card';
+import { useModes } from './use-mode';
 import { useModeAppCounts } from './use-mode-app-counts';
 
 const openMode = (id: string) => router.push({ pathname: '/lock/mode/[id]', params: { id } });
@@ -50,9 +51,9 @@ function useAddMode() {
 function Modes() {
   const settings = useStore((state) => state.lockSettings);
   const lock = useStore((state) => state.lockState);
-  const modes = settings?.modes ?? [];
+  const modes = useModes() ?? [];
   const [chosenId, choose] = useWish<string>();
-  const active = modes.find(({ id }) => id === chosenId) ?? nextMode(settings, lock);
+  const active = lockingMode(modes, chosenId ?? nextMode(settings, lock)?.id);
   const { setActiveMode, deleteMode } = useStore.getState();
   const revision = usePickRevision((state) => state.n);
   const { counts, ready } = useModeAppCounts(modes);

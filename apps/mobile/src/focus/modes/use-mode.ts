@@ -11,18 +11,24 @@ const useUnderWay = createFor<{ changes: { id: string; change: Change }[] }>('ac
   changes: [],
 }));
 
-/** The mode with this id: null while the lock settings load, undefined when there is none. */
-export function useMode(id: string): LockMode | null | undefined {
-  const saved = useStore(({ lockSettings }) =>
-    lockSettings ? lockSettings.modes.find((mode) => mode.id === id) : null,
-  );
+/** The modes as the user has changed them; null while the lock settings load. */
+export function useModes(): readonly LockMode[] | null {
+  const saved = useStore(({ lockSettings }) => lockSettings?.modes ?? null);
   const changes = useUnderWay((state) => state.changes);
   return useMemo(() => {
-    if (!saved) return saved;
-    const mode = { ...saved };
-    for (const one of changes) if (one.id === id) Object.assign(mode, one.change(mode));
-    return mode;
-  }, [saved, changes, id]);
+    if (!saved) return null;
+    return saved.map((before) => {
+      const mode = { ...before };
+      for (const { id, change } of changes) if (id === mode.id) Object.assign(mode, change(mode));
+      return mode;
+    });
+  }, [saved, changes]);
+}
+
+/** The mode with this id: null while the lock settings load, undefined when there is none. */
+export function useMode(id: string | undefined): LockMode | null | undefined {
+  const modes = useModes();
+  return modes === null ? null : modes.find((mode) => mode.id === id);
 }
 
 /** Changes fields of a mode and answers whether that was saved. One that fails no longer shows. */
