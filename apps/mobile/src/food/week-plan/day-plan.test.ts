@@ -26,7 +26,7 @@ const oats = meal('Oats', { slot: 'breakfast', day: 1 });
 const soup = meal('Soup', { slot: 'lunch', day: 1 });
 
 test('a day with a part of its meals says which, and leaves the rest to be logged', () => {
-  const day = dayPlan(planOf([chili, oats, soup]), WEEK, 0, '2026-03-03');
+  const day = dayPlan(planOf([chili, oats, soup]), WEEK, 0, WEEK);
   expect(day).toMatchObject({ title: 'Monday · dinner only', isFull: false });
   expect(day.footer).toContain('Only dinner is planned for Monday');
   expect(day.badge).toBeUndefined();
@@ -68,6 +68,15 @@ test('what was to be cooked earlier today is no longer said', () => {
     'Lunch: cook it today',
     undefined,
   ]);
+});
+
+test('of a day that is over nothing is still to be cooked or logged', () => {
+  const on = (today: string) => dayPlan(planOf([soup]), WEEK, 1, today);
+  expect(on('2026-03-02')).toMatchObject({
+    cook: 'Lunch: cook it Tuesday',
+    footer: expect.stringMatching('to log on Today'),
+  });
+  expect(on('2026-03-04')).toMatchObject({ cook: undefined, footer: undefined });
 });
 
 test('late portions are frozen, and thaw the evening before, beside a snack that keeps all week', () => {

@@ -86,12 +86,14 @@ export function dayPlan(
 ): DayPlan {
   const meals = mealsOn(plan.meals, day);
   const nutrition = mealDayNutrition(plan, day);
-  const isToday = mealDate(week, day) === today;
+  const date = mealDate(week, day);
+  const isToday = date === today;
+  const isOver = date < today;
   const name = MEAL_DAY_LABEL[day] ?? '';
   const isFull = nutrition.share >= FULL_DAY;
   const words = slotWords(meals);
   const slotsToCome = MEAL_SLOT_IDS.slice(isToday ? MEAL_SLOT_IDS.indexOf(nextMeal) : 0);
-  const toCome = meals.filter((meal) => slotsToCome.includes(slotOf(meal)));
+  const toCome = isOver ? [] : meals.filter((meal) => slotsToCome.includes(slotOf(meal)));
   const target = plan.targets?.kcal;
   const off = nutrition.macros.kcal - (target ?? 0);
   const isNear = Math.abs(off) <= NEAR * (target ?? 0);
@@ -99,7 +101,7 @@ export function dayPlan(
   const vitaminD = microOfDv(nutrition.micros, 'vitaminDMcg');
   const isAlone = words.length === 1;
   const footer =
-    target && !isFull
+    target && !isFull && !isOver
       ? `Only ${joinAnd(words)} ${isAlone ? 'is' : 'are'} planned for ${isToday ? 'today' : name}, so the rest of the day is yours to log on Today. `
       : isFull && vitaminD !== undefined && vitaminD < 0.5 * nutrition.share
         ? 'Vitamin D is hard to reach from food alone. Fortified milk or plant milk helps.'
