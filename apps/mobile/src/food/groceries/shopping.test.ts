@@ -1,7 +1,7 @@
 import type { ShopLine } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { lineAtHome, lineToBuy, listToShare, packText } from './shopping';
+import { lineAtHome, lineToBuy, listToShare, packText, toBuyText } from './shopping';
 
 const bag = { label: '2 lb bag', grams: 900, priceUsd: 2 };
 const rice: ShopLine = {
@@ -56,6 +56,15 @@ test('what was bought for a dish that has gone since is left, too', () => {
   const bought = { ...stocked, buyG: 900, leftG: 540 };
   expect(lineToBuy(bought, ['rice:cup', '1800 × rice'])).toBe('Uses 2 cups · 8 cups left for later');
   expect(lineToBuy(bought, ['rice:cup'])).toBe('Uses 2 cups · 3 cups left for later');
+});
+
+test.each([
+  ['nothing yet', [], '2 × 2 lb bag'],
+  ['one of two', ['900 × rice'], '2 × 2 lb bag, 1 in the cart'],
+  ['what is listed', ['rice:cup'], '2 × 2 lb bag'],
+  ['more than is needed since a dish has gone', ['rice:cup', '2700 × rice'], '2 × 2 lb bag, 3 in the cart'],
+])('a line says how much of it was bought where that is another amount: %s', (_, checked, text) => {
+  expect(toBuyText({ ...stocked, packs: 2, buyG: 1800 }, checked)).toBe(text);
 });
 
 test('the shared list holds what is not in the cart, by aisle', () => {

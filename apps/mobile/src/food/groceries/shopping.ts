@@ -54,10 +54,17 @@ export function packText({ pack, packs = 1, label }: Pick<ShopLine, 'pack' | 'pa
 export const withCart = (text: string, inCart: number, unit?: string): string =>
   inCart > 0 ? `${text}, ${mealAmountLabel(inCart, unit)} in the cart` : text;
 
+/** The grams that were bought: more than the week needs now where a dish has gone since. */
+function boughtG(line: ShopLine, checked: readonly string[]): number {
+  const purchase = purchaseOf(line);
+  return boughtOf(checked, [purchase]).get(purchase.food) ?? 0;
+}
+
 export function toBuyText(line: ShopLine, checked: readonly string[]): string {
-  const { packs, amount, unit } = line;
-  const share = shareInCart(purchaseOf(line), checked);
-  return withCart(packText(line), share * (packs ?? amount), packs ? '' : unit);
+  const { key, buyG, packs, amount, unit } = line;
+  const share = buyG ? boughtG(line, checked) / buyG : 0;
+  const isAsListed = checked.includes(key) && share < 1 + REST;
+  return withCart(packText(line), isAsListed ? 0 : share * (packs ?? amount), packs ? '' : unit);
 }
 
 /** The price of what isn't in the cart yet. */
@@ -67,11 +74,10 @@ export const usdLeft = (lines: readonly ShopLine[], checked: readonly string[]):
     (line) => line.buyUsd * (1 - shareInCart(purchaseOf(line), checked)),
   );
 
-/** The grams that the week leaves. More was bought than it needs now where a dish has gone since. */
+/** The grams that the week leaves. */
 function leftG(line: ShopLine, checked: readonly string[]): number {
-  const purchase = purchaseOf(line);
-  const boughtG = boughtOf(checked, [purchase]).get(purchase.food) ?? 0;
-  return boughtG > (line.buyG ?? 0) ? leftOf((line.haveG ?? 0) + boughtG, line) : (line.leftG ?? 0);
+  const bought = boughtG(line, checked);
+  return bought > (line.buyG ?? 0) ? leftOf((line.haveG ?? 0) + bought, line) : (line.leftG ?? 0);
 }
 
 /** Said of a rest that the pantry still shows. */
