@@ -75,12 +75,14 @@ test('a workout is edited, gets photos, is seen by a friend until it is private,
   };
   await page.context().setOffline(true);
   await remove();
-  await page.getByRole('alertdialog', { name: "Couldn't delete it" }).waitFor();
+  await page.getByRole('alertdialog', { name: "Couldn't delete the workout" }).waitFor();
   await button('OK').click();
-  await button('Photo 2').waitFor();
   await page.context().setOffline(false);
+  await button('History').click();
+  await button(/^Push/).first().click();
+  await button('Photo 2').waitFor();
   await remove();
-  await page.waitForURL(/\/gym$/);
-  const left = await brovik.call<GymWorkoutsResponse>('GET /v2/gym/workouts', undefined, ana.token);
-  expect(left.workouts).toHaveLength(1);
+  await expect
+    .poll(() => brovik.call<GymWorkoutsResponse>('GET /v2/gym/workouts', undefined, ana.token))
+    .toMatchObject({ workouts: [{ date: '2026-01-05' }] });
 });

@@ -6,8 +6,34 @@ import { useStore } from '@/store';
 
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { AlarmEditor } from './alarm-editor';
+import { AlarmList } from './alarm-list';
 
 afterEach(() => void vi.useRealTimers());
+
+test('a deleted alarm is off the list at once, and back when it couldn’t be deleted', async () => {
+  const at = '2026-03-02T06:00:00.000Z';
+  const alarm = AlarmSchema.parse({ id: 'a1', hour: 6, minute: 30, createdAt: at, updatedAt: at });
+  let refuse = () => {};
+  useStore.setState({
+    alarmSettings: { userId: 'ann', alarms: [alarm], updatedAt: at },
+    refreshAlarm: async () => true,
+    refreshLock: async () => {},
+    deleteAlarm: () =>
+      new Promise((_, reject) => {
+        refuse = () => reject(new Error('Failed to fetch'));
+      }),
+  });
+  const editor = { default: () => <AlarmEditor id="a1" /> };
+  const list = { default: AlarmList };
+  renderRoutes({ './_layout.tsx': plainLayout, './alarm.tsx': editor, './lock.tsx': list }, '/alarm');
+  fireEvent.click(await screen.findByRole('button', { name: 'Delete alarm' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Delete' }));
+  await screen.findByText('Add an alarm');
+  await act(async () => refuse());
+  await screen.findByText("Couldn't delete the alarm");
+  fireEvent.click(screen.getByRole('button', { name: 'OK' }));
+  screen.getByText('6:30 am');
+});
 
 test('a new alarm that was half saved is not made twice', async () => {
   const at = '2026-03-02T06:00:00.000Z';

@@ -36,7 +36,7 @@ import { usePreview } from './sound/use-preview';
 import { SoundGroups } from './sound-groups';
 import { ThenLock } from './then-lock';
 import { ThroughSilent } from './through-silent';
-import { useAlarms } from './use-alarms';
+import { deleteAlarm, useAlarms } from './use-alarms';
 
 /** Edits the alarm with this id; any other id makes a new one. */
 export function AlarmEditor({ id }: { id: string }) {
@@ -191,15 +191,15 @@ function useRingingFirst(id: string) {
 
 function DeleteAlarm({ id, time, onDeleted }: { id: string; time: string; onDeleted: () => void }) {
   const remove = async () => {
+    onDeleted();
     try {
-      await useStore.getState().deleteAlarm(id);
+      await deleteAlarm(id);
     } catch (error) {
       // Still an alarm of the account, so it stays armed.
       showFailure("Couldn't delete the alarm", error);
       return;
     }
     void AlarmNative.cancelAlarm(id).catch((error) => console.warn('[alarm] cancel failed:', error));
-    onDeleted();
   };
   const ask = () =>
     showConfirm(`Delete the ${time} alarm?`, undefined, {

@@ -12,20 +12,28 @@ export const askToDelete = (id: string, onDeleted: () => void) =>
     'Keep',
   );
 
-/** The photos on this device go only once the backend has let the workout go: they exist nowhere else. */
+/**
+ * Gone at once, and back when it couldn't be deleted. The photos on this device go only once the backend has let the
+ * workout go: they exist nowhere else.
+ */
 async function deleteWorkout(id: string, onDeleted: () => void) {
   const still = sameSession();
+  const { workouts, upsertLocal, removeLocal } = useGymData.getState();
+  const workout = workouts.find((each) => each.id === id);
+  onDeleted();
+  removeLocal(id);
   try {
     await gymApi.remove(id).catch((error) => {
       if (!isGone(error)) throw error;
     });
   } catch (error) {
     if (!still()) return;
+    if (workout) upsertLocal(workout);
     haptic.warning();
-    showFailure("Couldn't delete it", error);
+    showFailure("Couldn't delete the workout", error);
     return;
   }
-  onDeleted();
-  useGymData.getState().removeLocal(id);
+  // A read that was faster may have brought it back.
+  if (still()) removeLocal(id);
   await useLiftPhotos.getState().remove(id);
 }
