@@ -133,6 +133,21 @@ test('a food without a weight is offered again as it was corrected, whatever por
   expect(await change(again, { slot: 'snack' })).toBe(580);
 });
 
+test('a dish halved once stays usual by the serving, and one halved again by the half', async () => {
+  const { call, log } = await person();
+  const half = { kcal: 390, items: [{ name: 'Meatloaf', kcal: 390, proteinG: 0, carbsG: 0, fatG: 0 }] };
+  const dinner = (date: string) => log({ name: 'Meatloaf', kcal: 780, slot: 'dinner', date });
+  await dinner('2026-06-11');
+  for (const [date, kcal] of [
+    ['2026-06-12', 780],
+    ['2026-06-13', 390],
+  ] as const) {
+    await call(`PATCH /v2/fuel/meals/${(await dinner(date)).id}`, half);
+    const usual = await call<FuelUsualResponse>(`GET /v2/fuel/usual?slot=dinner&hour=19&date=${today}`);
+    expect(usual.body.meals).toMatchObject([{ name: 'Meatloaf', kcal }]);
+  }
+});
+
 test('a recent meal of several foods brings them along when it is logged again as it was', async () => {
   const { log, recents } = await person();
   const food = { kcal: 100, proteinG: 1, carbsG: 1, fatG: 1, ironMg: 2 };

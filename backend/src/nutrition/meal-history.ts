@@ -143,6 +143,13 @@ function asOneMeal(meals: readonly StoredMeal[]): StoredMeal[] {
   ];
 }
 
+/** How much somebody has of a meal: as much as the last time, if that was no exception. */
+function usualOf(logs: readonly StoredMeal[]): StoredMeal | undefined {
+  const last = logs.at(-1);
+  const isUsual = logs.filter(({ kcal }) => kcal === last?.kcal).length > 1;
+  return isUsual ? last : offered(logs.toReversed());
+}
+
 interface UsualQuery {
   slot: FuelSlot;
   hour: number;
@@ -162,8 +169,9 @@ export function usualMeals(
   const yesterday = addDaysIso(date, -1);
   const usual = (kind: FuelUsualMeal['kind'], logs: readonly StoredMeal[]): FuelUsualMeal[] => {
     const last = logs.at(-1);
-    if (!last) return [];
-    const { name, kcal, proteinG, carbsG, fatG, items, prepId } = last;
+    const meal = kind === 'repeat' ? usualOf(logs) : last;
+    if (!last || !meal) return [];
+    const { name, kcal, proteinG, carbsG, fatG, items, prepId } = meal;
     const usualMinute = middle(
       logs.map(({ minute, createdAt }) => minute ?? clock.minuteOfDay(Date.parse(createdAt))),
     );
