@@ -21,7 +21,6 @@ import { Btn, Card, Group, LoadError, light, Page, Press, Row, Skeleton, showFai
 
 import { CoachOffLink } from '../check-in/card-mode';
 import { CheckinCard } from '../check-in/check-in-card';
-import { dayMicros } from '../fuel/day-micros';
 import { DayRing } from '../fuel/day-ring';
 import { useFuel } from '../fuel/fuel-store';
 import { weightTexts } from '../fuel/texts';
@@ -30,7 +29,7 @@ import { WaterDots } from '../fuel/water-dots';
 import { keepUnits } from '../log/item-amounts';
 import { useBurnedDay } from './burned';
 import { BurnedRow } from './burned-row';
-import { lowMicros } from './micro-levels';
+import { microsLine } from './micro-levels';
 import { SlotEntry } from './slot-entry';
 import { readToday, useThisDay } from './use-day-read';
 import { useStatus } from './use-status';
@@ -166,7 +165,7 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
       <Row
         icon="heart"
         label="Vitamins and minerals"
-        sub={microsSub(day)}
+        sub={microsLine(day.meals)}
         onPress={() => router.push('/fuel/micros')}
       />
     </Group>
@@ -176,16 +175,6 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
 function weightSub(avgLb: number | undefined, { weight }: NutritionDay, unit: MassUnit): string {
   const texts = weightTexts(avgLb, weight?.weightLb, unit);
   return dotted(...texts, !weight && texts.length > 0 && 'not weighed today') || 'Log your morning weight';
-}
-
-function microsSub({ meals }: NutritionDay): string {
-  const { amounts, counted } = dayMicros(meals);
-  if (counted === 0) return meals.length > 0 ? 'Nothing to count yet' : 'Log a meal to see them';
-  const low = lowMicros(amounts);
-  if (low.length === 0) return 'All at half their Daily Value or more';
-  // What the others bring may be just that.
-  if (counted < meals.length) return `Known for ${counted} of ${meals.length} meals`;
-  return `Low so far: ${low.join(', ')}`;
 }
 
 const styles = StyleSheet.create({

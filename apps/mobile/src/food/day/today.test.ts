@@ -1,7 +1,7 @@
-import type { NutritionDay } from '@brovik/shared';
+import { type FuelMealItem, type FuelMicros, MICROS, type NutritionDay } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { countedLine, lowMicros, microText } from './micro-levels';
+import { countedLine, lowMicros, microsLine, microText } from './micro-levels';
 import { ouncesOfTap, waterOf } from './water';
 
 test('a bottle fills up to itself, and the last full one empties', () => {
@@ -39,4 +39,15 @@ test('the lowest vitamins and minerals are named, never a limit', () => {
     'From 2 of 3 meals today.',
     undefined,
   ]);
+});
+
+test('nothing is called low that a food of the day does not tell', () => {
+  const meal = (...items: FuelMicros[]) => ({ items: items as FuelMealItem[] });
+  const bar = { fiberG: 6, sugarG: 2, sodiumMg: 198 };
+  const coffee = Object.fromEntries(MICROS.map(({ key }) => [key, 0]));
+  expect(microsLine([meal(coffee)])).toBe('Low so far: Fiber, Potassium, Calcium');
+  expect(microsLine([meal(bar)])).toBe('Low so far: Fiber');
+  expect(microsLine([meal(coffee), meal(bar)])).toBe('Low so far: Fiber');
+  expect(microsLine([meal({ ...bar, fiberG: 20 })])).toBe('Known in part');
+  expect(microsLine([meal(coffee), meal()])).toBe('Known for 1 of 2 meals');
 });
