@@ -132,7 +132,15 @@ function Weight({ day, trend }: { day: NutritionDay; trend: NutritionTrend }) {
 }
 
 const styles = StyleSheet.create({
-  headline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  headline: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+    rowGap: 4,
+    paddingBottom: 4,
+  },
   shrink: { flexShrink: 1 },
   whole: { flexShrink: 0 },
   chart: { minHeight: 12, paddingTop: 10 },
