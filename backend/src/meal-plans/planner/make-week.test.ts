@@ -100,6 +100,15 @@ test.each([
   expect(lately.size).toBeGreaterThanOrEqual(20);
 });
 
+test.each(['none', 'pescatarian'])('who wants few carbohydrates gets no pasta, with the diet %s', (diet) => {
+  const random = numbers(4);
+  for (const style of ['prep', 'fresh']) {
+    const prefs = prepper({ diets: [diet], style, goals: ['low_carb'] });
+    const { meals } = makeWeek({ weekStart: SUNDAY, prefs, lately: new Map(), random });
+    expect(meals.filter(({ tags }) => !tags.includes('Low carb')).map(({ name }) => name)).toEqual([]);
+  }
+});
+
 test.each(['vegan', 'vegetarian', 'keto', 'gluten_free'])(
   'a %s day has the protein that its eater wants',
   (diet) => {

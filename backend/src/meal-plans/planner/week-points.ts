@@ -42,6 +42,8 @@ const POINTS = {
   /** For each gram of fiber in a serving beyond what sits well. */
   fibrous: -0.4,
   goal: 6,
+  /** For what is rich in carbohydrates where few are wanted. */
+  rich: -100,
   /** For each other place with the same dish, the same meat or fish, the same starch, or the same kind of dish. */
   sameDish: -40,
   /** For the same dish on the same day, whatever the meal, and on the one before or after. */
@@ -109,6 +111,7 @@ export function ownPoints(candidate: Candidate, place: Place, aims: Aims, share:
     POINTS.balance * unbalanced +
     (soon && !place.isBatch ? soon.each * Math.max(0, candidate.minutes - soon.minutes) : 0) +
     POINTS.goal * goals.filter((goal) => candidate.goals.includes(goal)).length +
+    (candidate.suits ? 0 : POINTS.rich) +
     (liking?.(candidate, place) ?? 0)
   );
 }
