@@ -4,7 +4,8 @@ import { useCallback } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { LockLoading } from '@/focus/modes/lock-loading';
-import { useMode } from '@/focus/modes/use-mode';
+import { lockingMode } from '@/focus/modes/mode';
+import { useModes } from '@/focus/modes/use-mode';
 import { blockingLine } from '@/focus/places/place-labels';
 import { useBlockingPlaces } from '@/focus/places/use-blocking-places';
 import { useLockLength } from '@/focus/session/lock-length';
@@ -47,7 +48,7 @@ export function LockScreen() {
   useAskWhenTaskLockEnds(manualLock, session.lockedSince);
   useTimelapseLockEnd(manualLock, session.lockedSince, !!session.lockState);
 
-  const mode = useMode(shownMode(session)?.id);
+  const mode = lockingMode(useModes() ?? [], shownMode(session)?.id);
   const anytime = endsAnytime(session);
   const endsAt = endOfLock(session, timer);
   const unlockedUntil = session.lockState?.activeUnlockUntil;

@@ -3,7 +3,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import { useStore } from '@/store';
-import { DeleteRow, Field, Group, Page, Row, Said, showFailure, tellIfNotSaved, useCloseTo } from '@/ui';
+import { DeleteRow, Field, Group, Page, Row, Said, tellIfNotSaved, useCloseTo } from '@/ui';
 
 import { canDelete, confirmDelete } from './delete-mode';
 import { MAX_NAME, nextMode } from './mode';
@@ -11,7 +11,7 @@ import { ModeBlocks } from './mode-blocks';
 import { ModeOptions } from './mode-options';
 import { SavedModeSeg } from './mode-seg';
 import { NoMode } from './no-mode';
-import { useChangeMode, useMode } from './use-mode';
+import { deleteMode, useChangeMode, useMode } from './use-mode';
 
 export function ModeScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -76,14 +76,15 @@ function useRename(mode: LockMode) {
 function ModeActions({ mode, onDelete }: { mode: LockMode; onDelete: () => void }) {
   const lock = useStore((state) => state.lockState);
   const activeId = useStore((state) => nextMode(state.lockSettings, lock)?.id);
-  const { setActiveMode, deleteMode } = useStore.getState();
+  const { setActiveMode } = useStore.getState();
   const close = useCloseTo('/lock/modes');
 
   const isActive = mode.id === activeId;
   const isDeletable = canDelete(mode, activeId, lock);
   const remove = () => {
     onDelete();
-    deleteMode(mode.id).then(close, (error) => showFailure("Couldn't delete the mode", error));
+    close();
+    void deleteMode(mode.id);
   };
   return (
     <>

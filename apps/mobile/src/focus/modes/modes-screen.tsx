@@ -11,7 +11,7 @@ import { LockLoading } from './lock-loading';
 import { blankMode, lockingMode, modeLine, newModeId, nextMode } from './mode';
 import { hasUncountedApps, usePickRevision } from './mode-apps';
 import { ModeCard } from './mode-card';
-import { useModes } from './use-mode';
+import { deleteMode, useModes } from './use-mode';
 import { useModeAppCounts } from './use-mode-app-counts';
 
 const openMode = (id: string) => router.push({ pathname: '/lock/mode/[id]', params: { id } });
@@ -54,7 +54,7 @@ function Modes() {
   const modes = useModes() ?? [];
   const [chosenId, choose] = useWish<string>();
   const active = lockingMode(modes, chosenId ?? nextMode(settings, lock)?.id);
-  const { setActiveMode, deleteMode } = useStore.getState();
+  const { setActiveMode } = useStore.getState();
   const revision = usePickRevision((state) => state.n);
   const { counts, ready } = useModeAppCounts(modes);
 
@@ -67,8 +67,7 @@ function Modes() {
         const select = () => {
           if (mode !== active) void choose(mode.id, setActiveMode);
         };
-        const remove = () =>
-          void deleteMode(mode.id).catch((error) => showFailure("Couldn't delete the mode", error));
+        const remove = () => void deleteMode(mode.id);
         const askForMore = () =>
           showActionSheet({
             title: mode.name,

@@ -6,7 +6,7 @@ import { useStore } from '@/store';
 import { lockOf } from '../../../test/account';
 import { withService } from './blocked-sites';
 import { blankMode } from './mode';
-import { useChangeMode, useMode } from './use-mode';
+import { deleteMode, useChangeMode, useMode } from './use-mode';
 
 test('a change shows before the backend has it, and goes when it is refused', async () => {
   const refusals: (() => void)[] = [];
@@ -25,4 +25,21 @@ test('a change shows before the backend has it, and goes when it is refused', as
   expect(services()).toEqual(['reddit']);
   await act(async () => refusals[1]?.());
   expect(services()).toEqual([]);
+});
+
+test('a deleted mode is gone at once, and back when it couldn’t be deleted', async () => {
+  let refuse = () => {};
+  const { settings } = lockOf('u1', { modes: [blankMode('deep', 'Deep work')] });
+  useStore.setState({
+    lockSettings: settings,
+    deleteMode: () =>
+      new Promise((_, reject) => {
+        refuse = () => reject(new Error());
+      }),
+  });
+  const { result } = renderHook(() => useMode('deep'));
+  act(() => void deleteMode('deep'));
+  expect(result.current).toBeUndefined();
+  await act(async () => refuse());
+  expect(result.current?.name).toBe('Deep work');
 });

@@ -2,31 +2,45 @@ import type { LockMode } from '@brovik/shared';
 import { useCallback, useMemo } from 'react';
 
 import { createFor, useStore } from '@/store';
-import { tellIfNotSaved } from '@/ui';
+import { showFailure, tellIfNotSaved } from '@/ui';
 
 type Change = (mode: LockMode) => Partial<LockMode>;
 
-/** Changes that the backend has yet to take. Until then they show, and what is pressed next starts from them. */
-const useUnderWay = createFor<{ changes: { id: string; change: Change }[] }>('account', () => ({
-  changes: [],
-}));
+/** A change of a mode; without one the mode is deleted. */
+type Edit = { id: string; change?: Change };
+
+/** Edits that the backend has yet to take. Until then they show, and what is pressed next starts from them. */
+const useUnderWay = createFor<{ edits: readonly Edit[] }>('account', () => ({ edits: [] }));
+
+async function showUntil(sent: Promise<void>, edit: Edit): Promise<void> {
+  useUnderWay.setState(({ edits }) => ({ edits: [...edits, edit] }));
+  try {
+    await sent;
+  } finally {
+    useUnderWay.setState(({ edits }) => ({ edits: edits.filter((other) => other !== edit) }));
+  }
+}
 
 /** The modes as the user has changed them; null while the lock settings load. */
 export function useModes(): readonly LockMode[] | null {
   const saved = useStore(({ lockSettings }) => lockSettings?.modes ?? null);
-  const changes = useUnderWay((state) => state.changes);
+  const edits = useUnderWay((state) => state.edits);
   return useMemo(() => {
     if (!saved) return null;
-    return saved.map((before) => {
+    return saved.flatMap((before) => {
       const mode = { ...before };
-      for (const { id, change } of changes) if (id === mode.id) Object.assign(mode, change(mode));
+      for (const { id, change } of edits) {
+        if (id !== mode.id) continue;
+        if (!change) return [];
+        Object.assign(mode, change(mode));
+      }
       return mode;
     });
-  }, [saved, changes]);
+  }, [saved, edits]);
 }
 
 /** The mode with this id: null while the lock settings load, undefined when there is none. */
-export function useMode(id: string | undefined): LockMode | null | undefined {
+export function useMode(id: string): LockMode | null | undefined {
   const modes = useModes();
   return modes === null ? null : modes.find((mode) => mode.id === id);
 }
@@ -36,17 +50,19 @@ export function useChangeMode(id: string) {
   const changeMode = useStore((state) => state.changeMode);
   return useCallback(
     async (change: Change): Promise<boolean> => {
-      const one = { id, change };
-      useUnderWay.setState(({ changes }) => ({ changes: [...changes, one] }));
       const sent = changeMode(id, change);
       tellIfNotSaved(sent);
-      const saved = await sent.then(
+      return showUntil(sent, { id, change }).then(
         () => true,
         () => false,
       );
-      useUnderWay.setState(({ changes }) => ({ changes: changes.filter((other) => other !== one) }));
-      return saved;
     },
     [changeMode, id],
   );
 }
+
+/** Deletes a mode, which is back when that fails. */
+export const deleteMode = (id: string) =>
+  showUntil(useStore.getState().deleteMode(id), { id }).catch((error) =>
+    showFailure("Couldn't delete the mode", error),
+  );
