@@ -29,6 +29,7 @@ import { iso } from '../time';
 import type { Household } from './planner/candidates';
 import { makeWeek, REST_WEEKS } from './planner/make-week';
 import { prepInTime } from './planner/places';
+import { withNoteOn } from './planner/raw-food';
 
 /** The plans of the weeks, by their first day. */
 const PLAN = kind('meal-plan', MealPlanSchema);
@@ -72,7 +73,10 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       ? { ...plan, targets: targets(userId) }
       : plan;
 
-  const get = (userId: string, weekStart: DayDate) => aimed(userId, records.of(userId).get(PLAN, weekStart));
+  function get(userId: string, weekStart: DayDate): MealPlan | undefined {
+    const plan = aimed(userId, records.of(userId).get(PLAN, weekStart));
+    return plan && withNoteOn(plan, today(userId));
+  }
 
   /** The dishes of the last weeks, and how many weeks ago they were planned last. */
   function lately(userId: string, week: DayDate): Map<string, number> {

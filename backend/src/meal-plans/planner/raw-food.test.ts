@@ -1,6 +1,6 @@
 import type { MealPlan } from '@brovik/shared';
 import { expect, test } from 'vitest';
-import { freezingNote } from './raw-food';
+import { freezingNote, withNoteOn } from './raw-food';
 
 test.each([
   ['on the prep day', 'fresh ground beef', /^Freeze .* for Wednesday/],
@@ -9,4 +9,24 @@ test.each([
   const meals = [{ day: 2, ingredients: [{ name: 'Ground beef', aisle: 'meat' }] }];
   const plan = { weekStart: '2026-03-01', meals, prep: { day: 6 } } as unknown as MealPlan;
   expect(String(freezingNote(plan, { today: '2026-03-03', bought: new Set([bought]) }))).toMatch(note);
+});
+
+test.each([
+  [
+    '2026-03-04',
+    'It costs $3 more. Freeze raw meat and fish for Wednesday and later; thaw it in the fridge overnight.',
+  ],
+  ['2026-03-05', 'It costs $3 more.'],
+])('on %s a week with beef for Wednesday says "%s"', (today, note) => {
+  const meals = [
+    { day: 2, ingredients: [{ name: 'Ground beef' }] },
+    { day: 4, ingredients: [{ name: 'Onion' }] },
+  ];
+  const freezing = 'Freeze raw meat and fish for Wednesday and later; thaw it in the fridge overnight.';
+  const plan = {
+    weekStart: '2026-03-01',
+    meals,
+    note: `It costs $3 more. ${freezing}`,
+  } as unknown as MealPlan;
+  expect(withNoteOn(plan, today).note).toBe(note);
 });

@@ -1,8 +1,10 @@
 import {
+  type DayDate,
   daysBetween,
   MEAL_DAY_LABEL,
   type MealIngredient,
   type MealPlan,
+  mealDayDate,
   mealDayOffset,
   mealPackKey,
   mealWeekday,
@@ -47,4 +49,19 @@ export function freezingNote(
   return (
     day !== undefined && `Freeze raw meat and fish for ${day} and later; thaw it in the fridge overnight.`
   );
+}
+
+const FREEZING = / ?Freeze raw meat and fish for .*?overnight\./;
+
+/** A week's note tells of freezing until the last of that is eaten. */
+export function withNoteOn(plan: MealPlan, today: DayDate): MealPlan {
+  const isFrozenStill = plan.meals.some(
+    ({ day, days, ingredients }) =>
+      !days?.length &&
+      mealDayDate(plan.weekStart, day) >= today &&
+      ingredients.some(({ name }) => isFrozenUntil(Infinity, [name])),
+  );
+  const { note, ...others } = plan;
+  const left = isFrozenStill ? note : note?.replace(FREEZING, '');
+  return left ? { ...others, note: left } : others;
 }
