@@ -114,6 +114,11 @@ test.each([
   expect(followWords(chickenRiceBroccoli, said)).toMatchObject({ any: true, unread });
 });
 
+test('what is not understood of a food of two words joined is told as it was written', () => {
+  const { items } = followWords([], 'a taco, fries and a banana');
+  expect(followWords(items, 'No banana, it was Mac and cheese').unread).toEqual(['it was Mac and cheese']);
+});
+
 test('a dish without one of its two foods is the other', () => {
   const { items } = followWords([], 'chicken with rice');
   expect(followWords(items, 'no rice').items.map(({ name }) => name)).toEqual(['Chicken breast']);

@@ -264,10 +264,10 @@ function withEachNo(items: Items, parts: readonly string[]): readonly string[] {
   return parts.map((part, at) => (at > no && at <= or ? `no ${part.replace(/^or /, '')}` : part));
 }
 
-/** A part as it was written, with its capitals and apostrophes. */
+/** A part as it was written, with its capitals, its apostrophes and the "and" of "mac and cheese". */
 function asWritten(part: string, text: string): string {
   const letters = [...part].map((letter) =>
-    letter === ' ' ? '[^a-z0-9]+' : `${letter === '.' ? '\\.' : letter}['’]?`,
+    letter === ' ' ? '[^a-z0-9]+(?:(?:and|with) )?' : `${letter === '.' ? '\\.' : letter}['’]?`,
   );
   return new RegExp(letters.join(''), 'i').exec(text)?.[0] ?? part;
 }
