@@ -77,6 +77,8 @@ export interface RowProps {
   /** A button of its own at the row's end. */
   button?: ReactNode;
   onPress?: () => void;
+  /** Takes no press for now. */
+  busy?: boolean;
   /** What the press plays, where it isn't the usual. */
   feedback?: PressProps['feedback'];
   /** Whether it is the chosen one of several rows. */
@@ -104,7 +106,7 @@ export function Row({ soon, ...row }: RowProps) {
 }
 
 /** Takes away for good what the page is about, once its `onPress` has asked. */
-export const DeleteRow = (row: Pick<RowProps, 'label' | 'sub' | 'onPress'>) => (
+export const DeleteRow = (row: Pick<RowProps, 'label' | 'sub' | 'onPress' | 'busy'>) => (
   <Row {...row} icon="x" destructive chevron={false} />
 );
 
@@ -119,6 +121,7 @@ function LiveRow({
   toggle,
   button,
   onPress,
+  busy,
   feedback,
   selected,
   expanded,
@@ -140,6 +143,7 @@ function LiveRow({
   );
   const action = {
     onPress,
+    busy,
     feedback,
     selected,
     'aria-expanded': expanded,

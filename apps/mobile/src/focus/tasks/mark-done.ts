@@ -24,15 +24,15 @@ export async function markTaskDone(taskId: string, photo?: string): Promise<Feed
   }
 }
 
-/** What can be done with a task in progress. */
-export const openTaskMenu = (task: FeedPost, onDone: (task: FeedPost) => void) =>
+/** What can be done with a task in progress. It shows as done at once, and no longer when that fails. */
+export const openTaskMenu = (task: FeedPost, show: (task: FeedPost) => void) =>
   showActionSheet({
     options: [
       {
         label: 'Mark done',
         onPress: async () => {
-          const done = await markTaskDone(task.id);
-          if (done) onDone(done);
+          show({ ...task, summary: { ...task.summary, status: 'done' } });
+          show((await markTaskDone(task.id)) ?? task);
         },
       },
     ],

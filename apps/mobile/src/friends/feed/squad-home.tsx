@@ -8,6 +8,7 @@ import { useFresh } from '@/store/use-fresh';
 import { Btn, Empty, Page, Reveal } from '@/ui';
 
 import { useCheckinWatch } from '../post/checkin-watch';
+import { readWithReactions } from '../post/send-reactions';
 import { openSquad } from '../squad-href';
 import { GroupInviteCard, SquadSuggestCard } from '../squads/invite-cards';
 import { SquadChips } from '../squads/squad-chips';
@@ -105,11 +106,11 @@ export function SquadHome() {
             />
             <SquadFeed
               feed={feed}
-              onBlock={() => {
-                void friends.refresh();
-                void members.refresh();
-                void squadActions.refresh();
-              }}
+              onBlock={() =>
+                readWithReactions(() =>
+                  Promise.all([friends.refresh(), members.refresh(), squadActions.refresh()]),
+                )
+              }
               avatar={photo}
               squad={selected}
             />

@@ -1,5 +1,6 @@
 import { type FriendProfile, monthLabel, nounFor } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/api/account';
@@ -26,6 +27,8 @@ import {
   useCloseTo,
 } from '@/ui';
 
+import { takeOffLists } from '../post/open-lists';
+import { readWithReactions } from '../post/send-reactions';
 import { openSquad, squadHref } from '../squad-href';
 import { Hint, handleBeside, UserAvatar } from '../squad-look';
 import { openPing, usePingState } from '../week/pings';
@@ -40,19 +43,23 @@ const RECENT = 5;
 /** A friend: their week, and what they have shared lately. */
 export function FriendScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const { data, error, refresh } = useSquad(() => squadApi.friend(id), [id]);
+  const { data, error, refresh } = useSquad(() => readWithReactions(() => squadApi.friend(id)), [id]);
+  const [removing, setRemoving] = useState(false);
   const close = useCloseTo('/squad');
   if (!data) return <Without error={error} onRetry={refresh} />;
 
   const { user, verifiedThisWeek, lockedMinutesWeek, prsThisMonth, workoutStats, food, shares } = data;
   const remove = async () => {
+    setRemoving(true);
     try {
       await api.removeFriend(id);
     } catch (error) {
+      setRemoving(false);
       haptic.warning();
       showFailure(`Couldn't remove ${user.name}`, error);
       return;
     }
+    takeOffLists(({ post }) => post.authorId === id);
     close();
   };
   const askToRemove = () =>
@@ -80,7 +87,7 @@ export function FriendScreen() {
       <Recent friend={data} />
       <Hint text={sharesText(user.name, shares)} />
       <Group>
-        <DeleteRow label="Remove friend" onPress={askToRemove} />
+        <DeleteRow label={removing ? 'Removing…' : 'Remove friend'} busy={removing} onPress={askToRemove} />
       </Group>
     </Page>
   );

@@ -1,7 +1,7 @@
 import type { FeedItem, SquadUser } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { applyReaction, reactionLine, withoutHidden } from './feed-items';
+import { applyReaction, isHidden, reactionLine } from './feed-items';
 import { liftedWithNames, togetherNames } from './people-words';
 
 const person = (name: string, more: Partial<SquadUser> = {}): SquadUser => ({ userId: name, name, ...more });
@@ -44,7 +44,7 @@ test('hides what an outcome is about, and nobody else', () => {
     item({}, { id: 'p', authorId: 'bo' }),
   ] as const;
   const left = (outcome: 'report' | 'block' | 'mute') =>
-    withoutHidden(items, items[0], outcome).map(({ post }) => `${post.authorId} ${post.id}`);
+    items.filter((one) => !isHidden(one, items[0], outcome)).map(({ post }) => `${post.authorId} ${post.id}`);
   expect(left('report')).toEqual(['ana check', 'bo p']);
   expect(left('mute')).toEqual(['ana p', 'bo p']);
   expect(left('block')).toEqual(['bo p']);

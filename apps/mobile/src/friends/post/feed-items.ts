@@ -21,19 +21,14 @@ export function reactionLine({ mine, bumps, nices, author, post }: FeedItem): st
   return others > 0 ? `You and ${others} other${others === 1 ? '' : 's'}` : undefined;
 }
 
-const isSamePost = (a: FeedItem, b: FeedItem) =>
-  a.post.id === b.post.id && a.post.authorId === b.post.authorId;
+export const isSamePost = ({ post: a }: FeedItem, { post: b }: FeedItem) =>
+  a.id === b.id && a.authorId === b.authorId;
 
-export const replacePost = (items: readonly FeedItem[], next: FeedItem) =>
-  items.map((item) => (isSamePost(item, next) ? next : item));
-
-/** The items that stay once something was done about one of them. */
-export const withoutHidden = (items: readonly FeedItem[], about: FeedItem, outcome: PostOutcome) =>
-  items.filter((item) => {
-    if (item.post.authorId !== about.post.authorId) return true;
-    if (outcome === 'block') return false;
-    return outcome === 'mute' ? item.post.kind !== 'checkin' : item.post.id !== about.post.id;
-  });
+/** Whether an item goes once something was done about one. */
+export function isHidden(item: FeedItem, about: FeedItem, outcome: PostOutcome): boolean {
+  if (outcome === 'report') return isSamePost(item, about);
+  return item.post.authorId === about.post.authorId && (outcome === 'block' || item.post.kind === 'checkin');
+}
 
 /** Done by friends of the viewer's alone, so that the card is headed by all of them. */
 export const isTogether = ({ with: others = [] }: FeedItem) =>

@@ -5,7 +5,9 @@ import { useBell } from '@/store/squad';
 import { haptic, showActionSheet, showConfirm, showFailure, showToast } from '@/ui';
 
 import { firstWord } from '../people/names';
-import type { PostOutcome } from './feed-items';
+import { isHidden, type PostOutcome } from './feed-items';
+import { takeOffLists } from './open-lists';
+import { readAfter } from './send-reactions';
 
 export type CommentOutcome = 'delete' | 'report' | 'block';
 
@@ -16,68 +18,77 @@ const REPORT_REASONS = [
   { reason: 'other', label: 'Something else' },
 ] as const satisfies { reason: ReportRequest['reason']; label: string }[];
 
-/** Does something that the backend has to take first; a failure is told by what it was about. */
-async function settle(call: Promise<unknown>, what: string, then: () => void) {
+/** Takes something off the screen. Answers how to put it back. */
+type Hide = () => () => void;
+
+/** Hides at once what goes by a call. When that fails it is back, and told by what it was about. */
+async function settle(call: Promise<unknown>, what: string, hide: Hide, then: () => unknown = () => {}) {
+  const sent = readAfter(call);
+  const putBack = hide();
   try {
-    await call;
+    await sent;
   } catch (error) {
+    putBack();
     showFailure(`Couldn't ${what}`, error);
     return;
   }
   then();
 }
 
-function askReason(about: Omit<ReportRequest, 'reason'>, onReported: () => void) {
+function askReason(about: Omit<ReportRequest, 'reason'>, hide: Hide) {
   haptic.warning();
   showActionSheet({
     title: 'Why are you reporting it?',
     options: REPORT_REASONS.map(({ reason, label }) => ({
       label,
       onPress: () =>
-        settle(squadApi.report({ ...about, reason }), 'report it', () => {
-          showToast({ text: "Reported. It's hidden for you." });
-          onReported();
-        }),
+        settle(squadApi.report({ ...about, reason }), 'report it', hide, () =>
+          showToast({ text: "Reported. It's hidden for you." }),
+        ),
     })),
   });
 }
 
-function askBlock({ userId, name }: SquadUser, onBlocked: () => void) {
+function askBlock({ userId, name }: SquadUser, hide: Hide) {
   const called = firstWord(name);
   haptic.warning();
   showConfirm(`Block ${called}?`, "You'll stop seeing each other and won't be friends.", {
     text: 'Block',
     style: 'destructive',
     onPress: () =>
-      settle(squadApi.block(userId), `block ${called}`, () => {
-        // Their news has gone with them.
-        void useBell.getState().refresh();
-        onBlocked();
-      }),
+      // Their news goes with them.
+      settle(squadApi.block(userId), `block ${called}`, hide, useBell.getState().refresh),
   });
 }
 
-/** What can be done about somebody else's post. The outcome comes once the backend has taken it. */
-export function openPostMenu({ post, author }: FeedItem, onOutcome: (outcome: PostOutcome) => void) {
+/** What can be done about somebody else's post. What goes by it goes at once, and is back when it fails. */
+export function openPostMenu(item: FeedItem, onHidden: (outcome: PostOutcome) => void) {
+  const { post, author } = item;
   const name = firstWord(author.name);
+  const hide =
+    (outcome: PostOutcome): Hide =>
+    () => {
+      const putBack = takeOffLists((other) => isHidden(other, item, outcome));
+      onHidden(outcome);
+      return putBack;
+    };
   const hideCheckins = () => {
     haptic.light();
-    return settle(squadApi.muteCheckins(author.userId), `hide ${name}'s check-ins`, () => {
-      showToast({ text: `${name}'s check-ins are hidden.` });
-      onOutcome('mute');
-    });
+    return settle(squadApi.muteCheckins(author.userId), `hide ${name}'s check-ins`, hide('mute'), () =>
+      showToast({ text: `${name}'s check-ins are hidden.` }),
+    );
   };
   showActionSheet({
     options: [
       {
         label: 'Report this post',
         destructive: true,
-        onPress: () => askReason({ authorId: post.authorId, postId: post.id }, () => onOutcome('report')),
+        onPress: () => askReason({ authorId: post.authorId, postId: post.id }, hide('report')),
       },
       {
         label: `Block ${name}`,
         destructive: true,
-        onPress: () => askBlock(author, () => onOutcome('block')),
+        onPress: () => askBlock(author, hide('block')),
       },
       ...(post.kind === 'checkin' ? [{ label: `Hide ${name}'s check-ins`, onPress: hideCheckins }] : []),
     ],
@@ -87,13 +98,11 @@ export function openPostMenu({ post, author }: FeedItem, onOutcome: (outcome: Po
 export function openCommentMenu(
   { authorId, id: postId }: FeedPost,
   { id: commentId, user, canDelete }: SquadComment,
-  onOutcome: (outcome: CommentOutcome) => void,
+  hide: (outcome: CommentOutcome) => ReturnType<Hide>,
 ) {
   const remove = () => {
     haptic.light();
-    return settle(squadApi.deleteComment(authorId, postId, commentId), 'delete it', () =>
-      onOutcome('delete'),
-    );
+    return settle(squadApi.deleteComment(authorId, postId, commentId), 'delete it', () => hide('delete'));
   };
   showActionSheet({
     options: [
@@ -104,12 +113,12 @@ export function openCommentMenu(
             {
               label: 'Report comment',
               destructive: true,
-              onPress: () => askReason({ authorId, postId, commentId }, () => onOutcome('report')),
+              onPress: () => askReason({ authorId, postId, commentId }, () => hide('report')),
             },
             {
               label: `Block ${firstWord(user.name)}`,
               destructive: true,
-              onPress: () => askBlock(user, () => onOutcome('block')),
+              onPress: () => askBlock(user, () => hide('block')),
             },
           ]),
     ],

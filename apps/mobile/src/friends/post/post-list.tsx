@@ -1,6 +1,6 @@
 import { type FeedItem, isDoingTask, type ReactionKind } from '@brovik/shared';
 import { router } from 'expo-router';
-import { memo, startTransition, useMemo, useRef, useState } from 'react';
+import { memo, startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { openTaskMenu } from '@/focus/tasks/mark-done';
@@ -8,8 +8,9 @@ import { ListEnd } from '@/ui';
 
 import { squadHref } from '../squad-href';
 import { FeedCard } from './feed-card';
-import { applyReaction, type PostOutcome, replacePost, withoutHidden } from './feed-items';
+import { applyReaction, type PostOutcome } from './feed-items';
 import { openPostMenu } from './menus';
+import { openList, showInLists } from './open-lists';
 import { sendReaction } from './send-reactions';
 
 export interface PostListProps {
@@ -42,24 +43,21 @@ type Actions = {
 export function PostList({ items, heroes = false, ...list }: PostListProps) {
   const latest = useRef(list);
   latest.current = list;
+  useEffect(() => openList((next) => latest.current.change(next)), []);
   // The same for as long as the list is there, so that a change redraws the one card that it is about.
   const actions = useMemo<Actions>(() => {
-    const put = (next: FeedItem) => latest.current.change((held) => replacePost(held, next));
     return {
       async react(item, kind) {
         const next = applyReaction(item, kind);
-        put(next);
+        showInLists(next);
         const held = await sendReaction(item, next);
         if (!held) return;
-        put(held);
+        showInLists(held);
         latest.current.refresh();
       },
       more(item) {
-        if (item.author.me) return openTaskMenu(item.post, (post) => put({ ...item, post }));
-        openPostMenu(item, (outcome) => {
-          latest.current.change((held) => withoutHidden(held, item, outcome));
-          latest.current.onHidden?.(outcome);
-        });
+        if (item.author.me) return openTaskMenu(item.post, (post) => showInLists({ ...item, post }));
+        openPostMenu(item, (outcome) => latest.current.onHidden?.(outcome));
       },
     };
   }, []);

@@ -1,7 +1,7 @@
 import type { FeedItem, SquadComment } from '@brovik/shared';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 
 import { setToken } from '@/api/req';
 import { ActionSheetHost } from '@/ui';
@@ -10,6 +10,7 @@ import { useDialogs } from '@/ui/alert/requests';
 import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { SafeArea } from '../../../test/safe-area';
+import { openList } from './open-lists';
 import { PostScreen } from './post-screen';
 
 const PATH = '/v2/squad/posts/ana/p1';
@@ -63,11 +64,29 @@ async function deletePost() {
   fireEvent.click(await screen.findByRole('button', { name: 'Delete' }));
 }
 
-test('a post that could not be deleted stays, and says so', async () => {
-  backend.routes['DELETE /v2/squad/posts/p1'] = refuse(500);
+/** The feed that is open below the post, as a function that reads it. */
+function feedBelow() {
+  const post = (id: string, createdAt: string) => ({ post: { id, authorId: 'ana', createdAt } });
+  let items = [post('p2', '2027-01-03'), post('p1', '2027-01-02'), post('p0', '2027-01-01')] as FeedItem[];
+  onTestFinished(
+    openList((next) => {
+      items = next(items);
+    }),
+  );
+  return () => items;
+}
+
+test('a post is gone at once, and in its place again when it could not be deleted', async () => {
+  const deletion = lateAnswer();
+  backend.routes['DELETE /v2/squad/posts/p1'] = deletion.route;
+  const feed = feedBelow();
+  const ids = () => feed().map(({ post }) => post.id);
   await deletePost();
+  await screen.findByText('home');
+  expect(ids()).toEqual(['p2', 'p0']);
+  deletion.arrive(refuse(500));
   await screen.findByText("Couldn't delete it");
-  expect(screen.getByText('Taxes')).toBeTruthy();
+  expect(ids()).toEqual(['p2', 'p1', 'p0']);
 });
 
 test('a post that is gone already counts as deleted', async () => {
@@ -84,12 +103,17 @@ const answer = async (to: string, text: string) => {
   fireEvent.click(screen.getByLabelText('Post reply'));
 };
 
-test('a reply names the comment that it answers, and stands in its thread at once', async () => {
+test('a reply names the comment that it answers, and stands in its thread and on its card at once', async () => {
+  const feed = feedBelow();
   const posted = lateAnswer();
   backend.routes[`POST ${PATH}/comments`] = posted.route;
   await answer('second', 'Thanks');
   await screen.findByText(/Sending…/);
   expect(backend.requests.at(-1)?.body).toEqual({ text: '@ben Thanks', replyTo: 'second' });
+  expect(feed()[1]).toMatchObject({
+    comments: 3,
+    latestComments: [{ text: 'second' }, { text: '@ben Thanks' }],
+  });
   posted.arrive({ comment: comment('third', { user: ana, text: 'Thanks!', replyTo: 'first' }) });
   await screen.findByText('Thanks!');
   expect(screen.queryByText(/Sending…/)).toBeNull();

@@ -44,11 +44,12 @@ import { LiftPhotos } from './lift-body';
 import { LiftedWith } from './lifted-with';
 import { MealBody } from './meal-body';
 import { openCommentMenu, openPostMenu } from './menus';
+import { takeOffLists } from './open-lists';
 import { TaskBody } from './post-body';
 import { postFigures } from './post-figures';
 import { PostHeader } from './post-header';
 import { Reactions } from './reactions';
-import { threadComments, withoutComment } from './thread';
+import { goesWith, threadComments } from './thread';
 import { usePost } from './use-post';
 import { WorkoutSets } from './workout-sets';
 
@@ -71,10 +72,13 @@ export function PostScreen() {
     bump: post.bumpComment,
     more: (about) =>
       openCommentMenu(item.post, about, (outcome) => {
-        if (outcome === 'block') return close();
-        const left = (held: SquadComment[]) => withoutComment(held, about, outcome === 'delete');
-        post.setComments(left);
-        setTarget((held) => held && left([held])[0]);
+        if (outcome === 'block') {
+          close();
+          return takeOffLists((other) => other.post.authorId === about.user.userId);
+        }
+        const deleted = outcome === 'delete';
+        setTarget((held) => (held && goesWith(held, about, deleted) ? undefined : held));
+        return post.hideComment(about, deleted);
       }),
   };
   const more = own
@@ -130,7 +134,15 @@ export function PostScreen() {
           ))}
         </Group>
       )}
-      {own && <OwnPost post={item.post} remove={async () => (await post.remove()) && close()} />}
+      {own && (
+        <OwnPost
+          post={item.post}
+          remove={() => {
+            void post.remove();
+            close();
+          }}
+        />
+      )}
     </Page>
   );
 }

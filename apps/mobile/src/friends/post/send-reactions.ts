@@ -43,6 +43,12 @@ export function sendCommentBump({ authorId, id }: FeedPost, before: SquadComment
   return send(before, after, () => change(authorId, id, after.id));
 }
 
+/** What is read from now on waits until the backend has heard of this. */
+export function readAfter<T>(sent: Promise<T>): Promise<T> {
+  void inTurn(() => sent.catch(() => {}));
+  return sent;
+}
+
 /** Reads once the backend has heard of all that was pressed: an earlier answer would take it off the screen. */
 export const readWithReactions = async <T>(read: () => Promise<T>): Promise<T> => {
   await inTurn(async () => {});

@@ -1,7 +1,7 @@
 import type { SquadComment } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
-import { mentioning, threadComments, toggleCommentBump, withoutComment, withPosted } from './thread';
+import { goesWith, mentioning, threadComments, toggleCommentBump, withPosted } from './thread';
 
 const say = (id: string, replyTo?: string, more: Partial<SquadComment> = {}): SquadComment => ({
   id,
@@ -32,7 +32,8 @@ test.each([
 
 test('a deleted comment takes its replies along, a reported one goes alone', () => {
   const comments = [say('a'), say('a1', 'a'), say('b')];
-  const left = (deleted: boolean) => withoutComment(comments, say('a'), deleted).map(({ id }) => id);
+  const left = (deleted: boolean) =>
+    comments.filter((one) => !goesWith(one, say('a'), deleted)).map(({ id }) => id);
   expect(left(true)).toEqual(['b']);
   expect(left(false)).toEqual(['a1', 'b']);
 });

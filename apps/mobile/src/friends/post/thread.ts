@@ -61,9 +61,9 @@ export function toggleCommentBump(comment: SquadComment): SquadComment {
   return { ...comment, bumped, bumps: Math.max(0, (comment.bumps ?? 0) + (bumped ? 1 : -1)) };
 }
 
-/** What is left without a comment; one that was deleted takes its replies along. */
-export const withoutComment = (comments: readonly SquadComment[], { id }: SquadComment, deleted: boolean) =>
-  comments.filter((comment) => comment.id !== id && !(deleted && comment.replyTo === id));
+/** Whether a comment goes with another one; one that is deleted takes its replies along. */
+export const goesWith = (comment: SquadComment, { id }: SquadComment, deleted: boolean) =>
+  comment.id === id || (deleted && comment.replyTo === id);
 
 /** The text once it answers a comment: a reply to a reply says whose it answers. */
 export function mentioning(text: string, { user, replyTo }: SquadComment): string {

@@ -1,4 +1,10 @@
-import type { FeedItem, PostDetail, ReactionKind, SquadComment } from '@brovik/shared';
+import {
+  FEED_COMMENT_PREVIEW,
+  type FeedItem,
+  type PostDetail,
+  type ReactionKind,
+  type SquadComment,
+} from '@brovik/shared';
 
 import { apiErrorMessage, isGone, retryHint } from '@/api/req';
 import { squadApi } from '@/api/squad';
@@ -8,9 +14,18 @@ import { haptic, showAlert, showFailure } from '@/ui';
 
 import { ownUser } from '../people/names';
 import { useCheckinWatch } from './checkin-watch';
-import { applyReaction } from './feed-items';
-import { readWithReactions, sendCommentBump, sendReaction } from './send-reactions';
-import { sentComment, toggleCommentBump, withPosted } from './thread';
+import { applyReaction, isSamePost } from './feed-items';
+import { showInLists, takeOffLists } from './open-lists';
+import { readAfter, readWithReactions, sendCommentBump, sendReaction } from './send-reactions';
+import { takeOut } from './take-out';
+import { goesWith, sentComment, toggleCommentBump, withPosted } from './thread';
+
+/** The post as its card has it. */
+const onCard = ({ item, comments }: PostDetail): FeedItem => ({
+  ...item,
+  comments: comments.length,
+  latestComments: comments.slice(-FEED_COMMENT_PREVIEW),
+});
 
 /** A post with its thread. What the user does shows at once, and the backend hears of it after. */
 export function usePost(author: string, id: string) {
@@ -21,7 +36,12 @@ export function usePost(author: string, id: string) {
   useCheckinWatch(data ? [data.item] : [], refresh);
 
   const change = (next: (held: PostDetail) => Partial<PostDetail>) =>
-    setData((held) => held && { ...held, ...next(held) });
+    setData((held) => {
+      if (!held) return null;
+      const changed = { ...held, ...next(held) };
+      showInLists(onCard(changed));
+      return changed;
+    });
   const setItem = (next: (item: FeedItem) => FeedItem) => change(({ item }) => ({ item: next(item) }));
   const setComments = (next: (comments: SquadComment[]) => SquadComment[]) =>
     change(({ comments }) => ({ comments: next(comments) }));
@@ -45,7 +65,7 @@ export function usePost(author: string, id: string) {
     const sent = sentComment(ownUser(useStore.getState().profile), text, answered, Date.now());
     setComments((comments) => [...comments, sent]);
     try {
-      const { comment } = await squadApi.comment(author, id, text, answered?.id);
+      const { comment } = await readAfter(squadApi.comment(author, id, text, answered?.id));
       setComments((comments) => withPosted(comments, sent, comment));
       return true;
     } catch (failure) {
@@ -76,19 +96,27 @@ export function usePost(author: string, id: string) {
     void refresh();
   }
 
-  /** Answers whether the post is gone. */
-  async function remove(): Promise<boolean> {
+  /** A deleted comment takes its replies along. Answers how to put back what went. */
+  const hideComment = (about: SquadComment, deleted: boolean) =>
+    takeOut(
+      setComments,
+      (comment) => goesWith(comment, about, deleted),
+      (a, b) => a.at.localeCompare(b.at),
+    );
+
+  /** Gone at once, and back when it couldn't be deleted. */
+  async function remove(): Promise<void> {
+    if (!data) return;
+    const putBack = takeOffLists((item) => isSamePost(item, data.item));
     try {
-      await squadApi.deletePost(id);
+      await readAfter(squadApi.deletePost(id));
     } catch (failure) {
-      if (!isGone(failure)) {
-        haptic.warning();
-        showFailure("Couldn't delete it", failure);
-        return false;
-      }
+      if (isGone(failure)) return;
+      putBack();
+      haptic.warning();
+      showFailure("Couldn't delete it", failure);
     }
-    return true;
   }
 
-  return { detail: data, error, refresh, setItem, setComments, react, send, bumpComment, remove };
+  return { detail: data, error, refresh, setItem, hideComment, react, send, bumpComment, remove };
 }
