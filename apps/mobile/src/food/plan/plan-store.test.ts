@@ -55,6 +55,21 @@ test('one answer is changed beside those that another phone has changed', async 
   expect(useMealPlan.getState().prefs).toEqual({ ...prefs, diets: ['nut_allergy'], kidFriendly: true });
 });
 
+test('an answer changed while another one is on its way leaves that one as it is', async () => {
+  const { backend, store } = await start();
+  let prefs: object = { people: 2, kidFriendly: false };
+  backend.routes['GET /v2/fuel/mealplan/prefs'] = () => ({ prefs });
+  backend.routes['PUT /v2/fuel/mealplan/prefs'] = ({ body }: { body?: unknown }) => {
+    prefs = body as object;
+    return { prefs };
+  };
+  await Promise.all([
+    store.changePrefs((now) => ({ ...now, kidFriendly: true })),
+    store.changePrefs((now) => ({ ...now, people: 4 })),
+  ]);
+  expect(prefs).toEqual({ people: 4, kidFriendly: true });
+});
+
 test('ticks in a row are saved once, beside those of another phone', async () => {
   const { backend, store, plan } = await start();
   store.toggleChecked(WEEK, 'rice:cup');

@@ -14,8 +14,10 @@ import {
   weekHolds,
 } from '@brovik/shared';
 
+import { makeQueue } from '@/api/queue';
 import { failureText, OwnRefusal } from '@/api/req';
 import { copyFor, createFor, requireUser, sameSession, sameUser } from '@/store';
+import { inThisSession } from '@/store/account-change';
 import { readStored, writeStored } from '@/store/device-storage';
 import { makeExchange } from '@/store/exchange';
 
@@ -179,6 +181,9 @@ async function change<A extends MealPlanResponse>(
   }
 }
 
+/** However slow they are: settings read before the last change has arrived would take it back. */
+const prefsInTurn = makeQueue();
+
 /** Counts the builds: only the last one is waited for. */
 let builds = 0;
 
@@ -231,11 +236,14 @@ export const useMealPlan = createFor<PlanState & PlanActions & SetupDraft>('acco
     keep();
     return prefs;
   },
-  async changePrefs(change) {
-    const { prefs } = await mealApi.prefs();
-    if (!prefs) throw new Error('There are no settings yet');
-    return get().savePrefs(change(prefs));
-  },
+  changePrefs: (change) =>
+    prefsInTurn(
+      inThisSession(async () => {
+        const { prefs } = await mealApi.prefs();
+        if (!prefs) throw new Error('There are no settings yet');
+        return get().savePrefs(change(prefs));
+      }),
+    ),
 
   async loadWeek(week) {
     await requireUser();

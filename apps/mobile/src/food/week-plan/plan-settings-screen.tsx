@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { useCallback } from 'react';
 
 import { useLoad } from '@/store/use-load';
-import { Btn, Group, LoadError, Page, ROW_INSET, Row, Skeleton, T, tellIfNotSaved, useCloseTo } from '@/ui';
+import { Btn, Group, LoadError, Page, ROW_INSET, Row, Skeleton, T, useCloseTo, useWish } from '@/ui';
 
 import { setupHref } from '../plan/hrefs';
 import { useMealPlan } from '../plan/plan-store';
@@ -70,8 +70,9 @@ export function PlanSettingsScreen() {
 
 function Answers({ prefs }: { prefs: MealPrefs }) {
   const texts = settingsTexts(prefs);
-  const setKidFriendly = (kidFriendly: boolean) =>
-    tellIfNotSaved(useMealPlan.getState().changePrefs((now) => ({ ...now, kidFriendly })));
+  const [kidFriendly = prefs.kidFriendly, wish] = useWish<boolean>();
+  const setKidFriendly = (value: boolean) =>
+    void wish(value, () => useMealPlan.getState().changePrefs((now) => ({ ...now, kidFriendly: value })));
   return (
     <>
       <Group>
@@ -101,7 +102,7 @@ function Answers({ prefs }: { prefs: MealPrefs }) {
         <Row label="Diet" sub={texts.diet} onPress={() => edit('diet')} />
         <Row label="Dislikes" sub={texts.dislikes} onPress={() => edit('dislikes')} />
         <Row label="Frozen produce" sub={texts.frozen} onPress={() => edit('frozen')} />
-        <Row label="Kid-friendly meals" toggle={{ value: prefs.kidFriendly, onChange: setKidFriendly }} />
+        <Row label="Kid-friendly meals" toggle={{ value: kidFriendly, onChange: setKidFriendly }} />
       </Group>
     </>
   );
