@@ -101,7 +101,10 @@ test('photos leave the phone again only to be shared, and only their own check-i
 test('photos go with their check-in, also when the answer to its deletion was lost', async () => {
   await scans().submit('2026-03-02', photos('one'));
   backend.routes['DELETE /v2/gym/scans/s1'] = () => Promise.reject(new TypeError('Failed to fetch'));
-  await expect(scans().remove('s1')).rejects.toMatchObject({ status: 0 });
+  const removed = scans().remove('s1');
+  expect(scans().scans).toEqual([]);
+  await expect(removed).rejects.toMatchObject({ status: 0 });
+  expect(scans().scans).toMatchObject([{ id: 's1' }]);
   expect(allKept()).toHaveLength(2);
   await scans().refresh();
   expect(allKept()).toEqual([]);

@@ -57,6 +57,7 @@ type Scans = {
   deleteSaved: () => Promise<void>;
   setShare: (id: string, share: ScanShare) => Promise<BodyScan>;
   explain: (id: string) => Promise<BodyScan>;
+  /** Gone at once, and back when it couldn't be deleted. */
   remove: (id: string) => Promise<void>;
 };
 
@@ -209,8 +210,17 @@ export const useScans = createFor<Scans>('account', (set, get) => {
 
     remove: async (id) => {
       const { userId, still } = begin();
-      await scanApi.remove(id);
+      const { scans } = get();
+      const others = scans.filter((scan) => scan.id !== id);
+      set({ scans: others });
+      try {
+        await scanApi.remove(id);
+      } catch (error) {
+        if (still() && get().scans === others) set({ scans });
+        throw error;
+      }
       await deletePhotos(userId, id).catch(() => {});
+      // A read that was faster may have brought it back.
       if (still()) set({ scans: get().scans.filter((scan) => scan.id !== id) });
     },
   };

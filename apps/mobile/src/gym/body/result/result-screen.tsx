@@ -54,9 +54,9 @@ const toHome = () => router.dismissTo(gymHref('/gym/scan'));
 function askToDelete({ id }: BodyScan) {
   const remove = async () => {
     haptic.warning();
+    toHome();
     try {
       await useScans.getState().remove(id);
-      toHome();
     } catch (error) {
       showFailure("Couldn't delete that", error);
     }
