@@ -2,7 +2,7 @@ import { DEFAULT_PRIVACY, type FuelMealLog, localDay, type NutritionDay, weekSta
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { accountRoutes } from '../../../test/account';
-import { fakeBackend, refuse, reply } from '../../../test/fake-backend';
+import { fakeBackend, lateAnswer, refuse, reply } from '../../../test/fake-backend';
 import { signedInApp } from '../../../test/fresh-app';
 
 const week = weekStart(localDay());
@@ -157,6 +157,35 @@ test('undoing a serving gives it back to its recipe, once the meal is gone', asy
   backend.routes['DELETE /nutrition/meals/m1'] = {};
   await fuel().unlog(serving);
   expect(sent('POST /v2/fuel/recipes/chili/cooked')).toEqual([{ servings: 1 }]);
+});
+
+test('a recipe is gone and a serving eaten at once, whatever is read meanwhile, until that fails', async () => {
+  const [deletion, meal] = [lateAnswer(), lateAnswer()];
+  const { fuel, sent } = await signedIn({
+    '/v2/fuel/preps': { preps: [{ id: 'chili', servingsLeft: 2 }, { id: 'soup' }] },
+    'DELETE /nutrition/prep/soup': deletion.route,
+    'POST /v2/fuel/meals': meal.route,
+    '/nutrition/prep': { preps: [] },
+  });
+  const left = () => fuel().preps?.map(({ id, servingsLeft }) => [id, servingsLeft]);
+  await fuel().refreshPreps();
+
+  const eaten = fuel().log({ prepId: 'chili' });
+  const deleted = fuel().deleteRecipe('soup');
+  expect(left()).toEqual([['chili', 1]]);
+  await fuel().refreshPreps();
+  expect(left()).toEqual([['chili', 1]]);
+
+  await vi.waitFor(() => expect(sent('POST /v2/fuel/meals')).toHaveLength(1));
+  meal.arrive(refuse(500));
+  await expect(eaten).rejects.toMatchObject({ status: 500 });
+  await vi.waitFor(() => expect(sent('DELETE /nutrition/prep/soup')).toHaveLength(1));
+  deletion.arrive(refuse(500));
+  await expect(deleted).rejects.toMatchObject({ status: 500 });
+  expect(left()).toEqual([
+    ['chili', 2],
+    ['soup', undefined],
+  ]);
 });
 
 test('a serving beyond what was cooked is none to give back', async () => {

@@ -45,6 +45,8 @@ type Fuel = {
   changes: number;
 
   refreshPreps: () => Promise<void>;
+  /** Gone at once, and back when it couldn't be deleted. */
+  deleteRecipe: (id: string) => Promise<void>;
   refreshRecents: () => Promise<void>;
   loadWeek: () => Promise<void>;
   saveWeek: (plan: FuelWeekPlan) => Promise<void>;
@@ -89,6 +91,15 @@ async function sharesMeals() {
 /** What the Food tab knows of the account, and everything that logs food. */
 export const useFuel = createFor<Fuel>('account', (set, get) => {
   const checkins = makeExchange((checkin: FuelCheckinResponse) => set({ checkin }));
+  /** Recipes as they will be once the backend has heard of it; nothing is left of a deleted one. */
+  const changing = new Map<string, FuelRecipe | undefined>();
+  const recipes = makeExchange(({ preps }: Pick<Fuel, 'preps'>) =>
+    set({
+      preps:
+        preps?.flatMap((recipe) => (changing.has(recipe.id) ? (changing.get(recipe.id) ?? []) : recipe)) ??
+        null,
+    }),
+  );
   const weekInTurn = makeRequestQueue();
   /** As the backend has it, for a change that couldn't be saved. */
   let savedWeek: FuelWeekPlan | null = null;
@@ -102,6 +113,37 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
     // One that was sent again may stand in the day before its answer comes.
     set({ underway: unlisted([...without(inPlaceOf), meal], day().nutritionDay?.meals) });
   const unshow = (meal: FuelMealLog) => set({ underway: without(meal) });
+
+  /** Shows at once what becomes of a recipe, and it as it was when that failed. */
+  async function changeRecipe<Answer>(
+    id: string,
+    change: (recipe: FuelRecipe) => FuelRecipe | undefined,
+    send: () => Promise<Answer>,
+  ): Promise<Answer> {
+    const place = get().preps?.findIndex((recipe) => recipe.id === id) ?? -1;
+    const before = get().preps?.[place];
+    if (!before) return send();
+    const still = sameSession();
+    const put = (recipe: FuelRecipe | undefined) => {
+      const others = get().preps?.filter((other) => other.id !== id);
+      if (others) set({ preps: others.toSpliced(place, 0, ...(recipe ? [recipe] : [])) });
+    };
+    const after = change(before);
+    changing.set(id, after);
+    put(after);
+    try {
+      return (await recipes.change(async () => ({ answer: await send(), preps: get().preps }))).answer;
+    } catch (error) {
+      if (still()) put(before);
+      throw error;
+    } finally {
+      changing.delete(id);
+    }
+  }
+  const withMore = (servings: number) => (recipe: FuelRecipe) => ({
+    ...recipe,
+    servingsLeft: Math.max(0, recipe.servingsLeft + servings),
+  });
 
   async function refreshAfterServing(prepId: string | undefined) {
     if (!prepId) return;
@@ -120,8 +162,14 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 
     refreshPreps: async () => {
       await requireUser();
-      set({ preps: (await fuelApi.preps()).preps });
+      await recipes.read(fuelApi.preps);
     },
+    deleteRecipe: (id) =>
+      changeRecipe(
+        id,
+        () => undefined,
+        () => day().deleteMealPrep(id),
+      ),
     refreshRecents: async () => {
       await requireUser();
       set({ recents: (await fuelApi.recents()).recents });
@@ -164,10 +212,8 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
       const shown = date === localDay() && mealToCome({ ...recipe, ...request, date });
       if (shown) show(shown);
       try {
-        const { meal } = await fuelApi.logMeal(
-          { ...request, date },
-          async () => !request.photo && sharesMeals(),
-        );
+        const send = () => fuelApi.logMeal({ ...request, date }, async () => !request.photo && sharesMeals());
+        const { meal } = await (request.prepId ? changeRecipe(request.prepId, withMore(-1), send) : send());
         if (shown) show(meal, shown);
         noteChange();
         if (recipe?.servingsLeft === 0) beyondCooked.add(meal.id);
@@ -183,9 +229,11 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
 
     unlog: async (meal) => {
       const { id, prepId } = meal;
-      await get().remove(meal);
-      if (!prepId || beyondCooked.has(id)) return;
-      await fuelApi.giveBack(prepId).catch(ignored);
+      if (!prepId || beyondCooked.has(id)) return get().remove(meal);
+      await changeRecipe(prepId, withMore(1), async () => {
+        await get().remove(meal);
+        await fuelApi.giveBack(prepId).catch(ignored);
+      });
       await refreshAfterServing(prepId);
     },
 
@@ -219,10 +267,10 @@ export const useFuel = createFor<Fuel>('account', (set, get) => {
     answerCheckin: async (checkinId, answer) => {
       const { checkin } = await checkins.change(async () => {
         const { checkin } = await fuelApi.answerCheckin(checkinId, answer);
+        // Also "keep" moves the calorie target, where another device had approved a new one.
+        await day().refreshNutrition();
         return { state: checkin.state === 'open' ? ('open' as const) : ('none' as const), checkin };
       });
-      // Also "keep" moves the calorie target, where another device had approved a new one.
-      await day().refreshNutrition();
       return checkin;
     },
 

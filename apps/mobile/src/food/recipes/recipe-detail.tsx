@@ -101,13 +101,9 @@ function Recipe({
       setBusyWith(undefined);
     }
   };
-  const remove = async () => {
-    try {
-      await removeFromPlan(id);
-      close();
-    } catch (error) {
-      showToast({ text: failureText(error, "Couldn't save this week.") });
-    }
+  const remove = () => {
+    close();
+    removeFromPlan(id).catch((error) => showToast({ text: failureText(error, "Couldn't save this week.") }));
   };
   const edit = async () => {
     setBusyWith('editing');
@@ -189,7 +185,7 @@ function Recipe({
             : 'A plain batch. Add ingredients and steps (Edit) to get a grocery list and cooking timers.'}
         </T>
       )}
-      {planned !== undefined && <LinkBtn label="Remove from this week" onPress={() => void remove()} />}
+      {planned !== undefined && <LinkBtn label="Remove from this week" onPress={remove} />}
     </Page>
   );
 }

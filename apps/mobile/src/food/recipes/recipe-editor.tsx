@@ -3,7 +3,6 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useStore } from '@/store';
 import {
   DeleteRow,
   Field,
@@ -254,17 +253,14 @@ const Remove = ({ what, onPress }: { what: string; onPress: () => void }) => (
 );
 
 function DeleteRecipe({ recipe: { id, name, servingsLeft } }: { recipe: FuelRecipe }) {
-  const remove = async () => {
-    await setServings(id, 0).catch(() => {});
-    await useStore
-      .getState()
-      .deleteMealPrep(id)
-      .catch((error) => showFailure(`Couldn't delete ${name}`, error));
-    await useFuel
-      .getState()
-      .refreshPreps()
-      .catch(() => {});
+  const remove = () => {
     router.dismissTo(prepsHref);
+    // First: what was bought for it is known while it is among the recipes.
+    void setServings(id, 0).catch(() => {});
+    useFuel
+      .getState()
+      .deleteRecipe(id)
+      .catch((error) => showFailure(`Couldn't delete ${name}`, error));
   };
   const ask = () =>
     showConfirm(
@@ -272,7 +268,7 @@ function DeleteRecipe({ recipe: { id, name, servingsLeft } }: { recipe: FuelReci
       servingsLeft > 0
         ? `${counted(servingsLeft, 'serving')} left ${servingsLeft === 1 ? 'goes' : 'go'} with it.`
         : undefined,
-      { text: 'Delete', style: 'destructive', onPress: () => void remove() },
+      { text: 'Delete', style: 'destructive', onPress: remove },
     );
   return (
     <Group>
