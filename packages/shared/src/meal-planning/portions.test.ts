@@ -19,6 +19,7 @@ it.each<[name: string, factor: number, how?: string]>([
   ['Ground turkey, 93% lean', 0.75, 'cooked'],
   ['Boneless chicken thighs', 0.75, 'cooked'],
   ['Stew beef', 0.72, 'cooked'],
+  ['Turkey bacon', 0.6, 'cooked'],
   ['Chicken broth', 1],
   ['Pasta sauce', 1],
   ['Rice vinegar, seasoned', 1],

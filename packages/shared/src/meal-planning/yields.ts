@@ -85,6 +85,7 @@ const RULES: readonly YieldRule[] = [
   { named: words('lentils?'), factor: 2.5, how: 'cooked' },
   { named: both('dried|dry', 'beans?|chickpeas?'), factor: 2.4, how: 'cooked' },
   { named: words('textured soy protein'), factor: 3, how: 'cooked' },
+  { named: words('turkey bacon'), factor: 0.6, how: 'cooked' },
   { named: words('bacon'), factor: 0.35, how: 'cooked' },
   { named: words('sausage'), factor: 0.85, how: 'cooked' },
   {
