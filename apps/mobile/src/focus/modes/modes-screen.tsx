@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
@@ -17,10 +17,10 @@ import { useModeAppCounts } from './use-mode-app-counts';
 const openMode = (id: string) => router.push({ pathname: '/lock/mode/[id]', params: { id } });
 
 export function ModesScreen() {
-  const addMode = useAddMode();
+  const { addMode, adding } = useAddMode();
   const isLoaded = useStore((state) => state.lockSettings !== null);
   return (
-    <Page title="Modes" icons={[{ icon: 'plus', label: 'New mode', onPress: addMode }]}>
+    <Page title="Modes" icons={[{ icon: 'plus', label: 'New mode', onPress: addMode, busy: adding }]}>
       {isLoaded ? <Modes /> : <LockLoading height={220} />}
       <HideBlockedApps />
     </Page>
@@ -30,12 +30,12 @@ export function ModesScreen() {
 /** Adds a blank mode and opens it. One press makes one mode, however long the backend takes. */
 function useAddMode() {
   const saveMode = useStore((state) => state.saveMode);
-  const saving = useRef(false);
+  const [adding, setAdding] = useState(false);
   const whenHere = useWhenHere();
-  return async () => {
+  const addMode = async () => {
     const modes = useStore.getState().lockSettings?.modes;
-    if (!modes || saving.current) return;
-    saving.current = true;
+    if (!modes) return;
+    setAdding(true);
     const mode = blankMode(newModeId(), `Mode ${modes.length + 1}`);
     try {
       await saveMode(mode);
@@ -43,9 +43,10 @@ function useAddMode() {
     } catch (error) {
       showFailure("Couldn't add a mode", error);
     } finally {
-      saving.current = false;
+      setAdding(false);
     }
   };
+  return { addMode, adding };
 }
 
 function Modes() {

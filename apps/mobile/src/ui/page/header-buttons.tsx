@@ -12,6 +12,8 @@ export interface HeaderIcon {
   /** A count shown in a bubble when above 0. */
   badge?: number;
   onPress: () => void;
+  /** Shows a spinner in the icon's place and takes no press. */
+  busy?: boolean;
 }
 
 export interface HeaderAction {
@@ -36,17 +38,22 @@ export function HeaderButtons({ icons, right }: { icons?: readonly HeaderIcon[];
   return right ? <SheetTextButton {...right} /> : null;
 }
 
-function IconButton({ icon, label, badge = 0, onPress }: HeaderIcon) {
+function IconButton({ icon, label, badge = 0, onPress, busy }: HeaderIcon) {
   return (
     <Press
       onPress={onPress}
+      busy={busy}
       aria-label={badge > 0 ? `${label}, ${badge} new` : label}
       hitSlop={6}
       style={styles.icon}
       hoveredStyle={styles.iconHovered}
       pressedStyle={styles.dimmed}
     >
-      <BrovikIcon name={icon} color={icon === 'back' ? light.accent : light.text2} />
+      {busy ? (
+        <ActivityIndicator size={20} color={light.accent} />
+      ) : (
+        <BrovikIcon name={icon} color={icon === 'back' ? light.accent : light.text2} />
+      )}
       {badge > 0 && <Badge count={badge} />}
     </Press>
   );
