@@ -30,13 +30,14 @@ import { type AlarmDraft, nextRing, useAlarmDraft } from './alarm-draft';
 import { AlarmsUnread } from './alarm-list';
 import { BlockRow } from './block-row';
 import { DayChips } from './day-chips';
+import { hideDeleted } from './deleted';
 import { ringingHref } from './hrefs';
 import { PhoneAlone } from './phone-alone';
 import { usePreview } from './sound/use-preview';
 import { SoundGroups } from './sound-groups';
 import { ThenLock } from './then-lock';
 import { ThroughSilent } from './through-silent';
-import { deleteAlarm, useAlarms } from './use-alarms';
+import { useAlarms } from './use-alarms';
 
 /** Edits the alarm with this id; any other id makes a new one. */
 export function AlarmEditor({ id }: { id: string }) {
@@ -193,7 +194,7 @@ function DeleteAlarm({ id, time, onDeleted }: { id: string; time: string; onDele
   const remove = async () => {
     onDeleted();
     try {
-      await deleteAlarm(id);
+      await hideDeleted(id, useStore.getState().deleteAlarm(id));
     } catch (error) {
       // Still an alarm of the account, so it stays armed.
       showFailure("Couldn't delete the alarm", error);

@@ -1,19 +1,8 @@
 import { useEffect, useState } from 'react';
 
-import { createFor, useStore } from '@/store';
+import { useStore } from '@/store';
 
-/** Deleted by the user, though the backend has yet to hear of it. Until then the phone keeps them armed. */
-const useDeleted = createFor<{ ids: readonly string[] }>('account', () => ({ ids: [] }));
-
-/** Off the list at once, and back when it couldn't be deleted. */
-export async function deleteAlarm(id: string): Promise<void> {
-  useDeleted.setState(({ ids }) => ({ ids: [...ids, id] }));
-  try {
-    await useStore.getState().deleteAlarm(id);
-  } finally {
-    useDeleted.setState(({ ids }) => ({ ids: ids.filter((other) => other !== id) }));
-  }
-}
+import { useWithoutDeleted } from './deleted';
 
 /**
  * The account's alarms, read anew. They count as loaded when the reading has ended, whatever its outcome: without
@@ -21,7 +10,7 @@ export async function deleteAlarm(id: string): Promise<void> {
  */
 export function useAlarms() {
   const settings = useStore((state) => state.alarmSettings);
-  const deleted = useDeleted((state) => state.ids);
+  const alarms = useWithoutDeleted(settings?.alarms);
   const [settled, setSettled] = useState(false);
   useEffect(() => {
     void useStore
@@ -29,6 +18,5 @@ export function useAlarms() {
       .refreshAlarm()
       .then(() => setSettled(true));
   }, []);
-  const alarms = settings?.alarms.filter(({ id }) => !deleted.includes(id)) ?? [];
   return { settings, alarms, loaded: settings !== null || settled };
 }

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DayChips } from '@/focus/alarms/day-chips';
+import { hideDeleted } from '@/focus/alarms/deleted';
 import { LockLoading } from '@/focus/modes/lock-loading';
 import { lockingMode } from '@/focus/modes/mode';
 import { useHasBlock } from '@/focus/session/use-has-block';
@@ -64,17 +65,21 @@ function RoutineEditor({ id }: { id: string }) {
   const change = (fields: Partial<LockSchedule>) => {
     if (!isOnNow) setRoutine((now) => ({ ...now, ...fields }));
   };
-  const finish = async (sent: Promise<void>, what: 'save' | 'delete') => {
-    setSaving(true);
-    await sent.then(close, (error) => showFailure(`Couldn't ${what} the routine`, error));
-    setSaving(false);
-  };
-  const save = () => {
+  const save = async () => {
     const fault = routineFault(routine, hasBlock);
     if (fault) return showAlert(...fault);
-    void finish(saveSchedule(savedRoutine(routine)), 'save');
+    setSaving(true);
+    await saveSchedule(savedRoutine(routine)).then(close, (error) =>
+      showFailure("Couldn't save the routine", error),
+    );
+    setSaving(false);
   };
-  const remove = () => finish(deleteSchedule(routine.id), 'delete');
+  const remove = () => {
+    close();
+    hideDeleted(routine.id, deleteSchedule(routine.id)).catch((error) =>
+      showFailure("Couldn't delete the routine", error),
+    );
+  };
   const askToDelete = () =>
     showConfirm('Delete this routine?', routineHint(routine), {
       text: 'Delete',

@@ -1,6 +1,7 @@
 import { counted } from '@brovik/shared';
 import { router } from 'expo-router';
 
+import { useWithoutDeleted } from '@/focus/alarms/deleted';
 import { alarmHref, routineHref } from '@/focus/alarms/hrefs';
 import { type ModeName, routines } from '@/focus/alarms/routine-items';
 import { RoutineRow } from '@/focus/alarms/routine-row';
@@ -33,10 +34,11 @@ export const RoutinesScreen = () => (
 function Routines() {
   const settings = useStore((state) => state.lockSettings);
   const { alarms, loaded } = useAlarms();
+  const kept = useWithoutDeleted(settings?.schedules);
   if (!settings) return <LockLoading height={168} />;
   const { modes } = settings;
   const modeName: ModeName = (modeId) => modes.find(({ id }) => id === modeId)?.name;
-  const schedules = settings.schedules.map((schedule) => ({
+  const schedules = kept.map((schedule) => ({
     ...schedule,
     modeId: lockingMode(modes, schedule.modeId)?.id ?? schedule.modeId,
   }));
