@@ -6,6 +6,8 @@ export interface HoldSurfaceProps {
   hint?: string;
   selected?: boolean;
   disabled?: boolean;
+  /** What it was pressed for is under way. */
+  busy?: boolean;
   /** The finger, or the key that stands for it, came down on the surface. */
   onDown: () => void;
   /** It went up, or left the surface (`inside` is false then). */

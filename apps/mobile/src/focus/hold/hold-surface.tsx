@@ -8,6 +8,7 @@ export function HoldSurface({
   hint,
   selected,
   disabled,
+  busy,
   onDown,
   onUp,
   onActivate,
@@ -20,7 +21,7 @@ export function HoldSurface({
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityHint={hint}
-      accessibilityState={{ selected, disabled }}
+      accessibilityState={{ selected, disabled, busy }}
       accessibilityActions={[{ name: 'activate' }, ...(onLongPress ? [{ name: 'longpress' }] : [])]}
       onAccessibilityAction={({ nativeEvent }) =>
         nativeEvent.actionName === 'longpress' ? onLongPress?.() : onActivate()

@@ -13,6 +13,7 @@ export function HoldSurface({
   hint,
   selected,
   disabled = false,
+  busy,
   onDown,
   onUp,
   onActivate,
@@ -40,6 +41,7 @@ export function HoldSurface({
       aria-label={label}
       aria-pressed={selected}
       aria-disabled={disabled}
+      aria-busy={busy}
       tabIndex={disabled ? -1 : 0}
       onPointerDown={(event) => {
         const { nativeEvent, target } = event as DomPointer;

@@ -16,29 +16,38 @@ function press(ms: number) {
 function block(locked: boolean) {
   const called: string[] = [];
   let answer = () => {};
-  const onLock = () => {
-    called.push('lock');
-    return new Promise<void>((resolve) => {
+  const answered = () =>
+    new Promise<void>((resolve) => {
       answer = resolve;
     });
+  const onLock = () => {
+    called.push('lock');
+    return answered();
   };
   const props = {
     locked,
     hasBlock: false,
     onLock,
-    onTap: () => called.push('tap'),
+    onTap: () => {
+      called.push('tap');
+      return answered();
+    },
     onPair: () => called.push('pair'),
   };
   render(<Verav {...props} />);
   return { called, answer: () => answer() };
 }
 
-test('a locked Block takes taps, and a long press does nothing', () => {
-  const { called } = block(true);
+test('a locked Block takes a tap, and is busy until it has unlocked; a long press does nothing', async () => {
+  const { called, answer } = block(true);
   press(HOLD_MS + 100);
   expect(called).toEqual([]);
   press(80);
+  press(80);
   expect(called).toEqual(['tap']);
+  screen.getByRole('button', { busy: true });
+  await act(async () => answer());
+  screen.getByRole('button', { busy: false });
 });
 
 test('while the backend locks, no further press locks again or goes off to pair', async () => {
@@ -60,6 +69,6 @@ test.each([
   [true, 'Tap to unlock with your Block'],
   [false, 'Tap to unlock'],
 ])('locked, with a Block paired: %s, it says what a tap does', (hasBlock, hint) => {
-  render(<Verav locked hasBlock={hasBlock} onLock={async () => {}} onTap={() => {}} />);
+  render(<Verav locked hasBlock={hasBlock} onLock={async () => {}} onTap={async () => {}} />);
   expect(screen.getByRole('button').getAttribute('aria-description')).toBe(hint);
 });

@@ -29,8 +29,8 @@ export interface VeravProps {
   hasBlock: boolean;
   /** The ring stays full until it has settled. */
   onLock: () => Promise<void>;
-  /** Tapped while locked. */
-  onTap: () => void;
+  /** Tapped while locked. The ring shows until it has settled. */
+  onTap: () => Promise<void>;
   /** Given as long as no Block is paired. */
   onPair?: () => void;
   scale?: number;
@@ -41,6 +41,7 @@ export function Verav({ locked, hasBlock, onLock, onTap, onPair, scale = 1 }: Ve
   const { reduce } = useMotion();
   const [pressed, setPressed] = useState(false);
   const [locking, setLocking] = useState(false);
+  const [unlocking, setUnlocking] = useState(false);
   const [refused, setRefused] = useState(false);
   if (refused && locked) setRefused(false);
   /** What letting go soon does: a tap counts for the state in which the finger came down. */
@@ -55,7 +56,13 @@ export function Verav({ locked, hasBlock, onLock, onTap, onPair, scale = 1 }: Ve
     },
   });
   const pairing = !locked && !locking && onPair !== undefined;
-  const shortPress = locked ? onTap : pairing ? onPair : undefined;
+  const unlock = async () => {
+    if (unlocking) return;
+    setUnlocking(true);
+    await onTap();
+    setUnlocking(false);
+  };
+  const shortPress = locked ? unlock : pairing ? onPair : undefined;
   const lockAtOnce = () => !locking && complete();
   const done = phase === 'done';
   const dimmed = pairing && !pressed;
@@ -77,6 +84,7 @@ export function Verav({ locked, hasBlock, onLock, onTap, onPair, scale = 1 }: Ve
   return (
     <HoldSurface
       selected={locked}
+      busy={locking || unlocking}
       label={locked ? 'Block, locked in' : pairing ? 'Block, not paired. Tap to pair' : 'Block'}
       hint={
         locked
@@ -101,15 +109,15 @@ export function Verav({ locked, hasBlock, onLock, onTap, onPair, scale = 1 }: Ve
     >
       <MovingView style={[styles.center, styles.fading, fading, dimmed && styles.dimmed]}>
         <MovingView style={[styles.halo, square(HALO, RADIUS + 12), locked && !reduce && styles.breathing]} />
-        <MovingView style={[StyleSheet.absoluteFill, styles.fading, locked && styles.gone]}>
+        <MovingView style={[StyleSheet.absoluteFill, styles.fading, locked && !unlocking && styles.gone]}>
           <Svg width={size(BOX)} height={size(BOX)}>
             <Path d={path} fill="none" stroke={light.track} strokeWidth={stroke} />
             <MovingLine
               path={path}
               length={length}
-              full={phase === 'holding' || locking}
+              full={phase === 'holding' || locking || unlocking}
               duration={phase === 'holding' ? HOLD_MS : dur.fade}
-              delay={done ? 400 : 0}
+              delay={done && !unlocking ? 400 : 0}
               fill="none"
               stroke={light.accent}
               strokeWidth={stroke}
