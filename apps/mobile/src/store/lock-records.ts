@@ -1,4 +1,4 @@
-import { type LockResult, lockLater } from '@brovik/shared';
+import { type LockResult, lockLater, type UpdateLockSettings } from '@brovik/shared';
 
 import { onAccountChange } from './account-change';
 import { makeExchange } from './exchange';
@@ -11,15 +11,18 @@ export const lockCopy = copyFor<LockResult>('brovik.lock');
 
 type Change = (lock: LockResult) => LockResult;
 
-/** What this phone did to the lock by itself. It stands over every answer until the backend has heard of it. */
-const untold = new Map<'end' | 'start', Change>();
+/** An end or a start of this phone's own, or changed settings. */
+type What = 'end' | 'start' | UpdateLockSettings;
+
+/** What was done to the lock here. It stands over every answer until the backend has heard of it. */
+const untold = new Map<What, Change>();
 onAccountChange(() => untold.clear());
 
-export function holdUntold(what: 'end' | 'start', change: Change) {
+export function holdUntold(what: What, change: Change) {
   untold.set(what, change);
   takeLock({ state: appState.getState().lockState ?? undefined });
 }
-export const releaseUntold = (what: 'end' | 'start') => untold.delete(what);
+export const releaseUntold = (what: What) => untold.delete(what);
 
 /** Puts these lock records in place of the held ones. */
 export function takeLock(answer: Partial<LockResult>) {

@@ -44,6 +44,41 @@ test('two quick edits both last', async () => {
   expect(store().lockSettings).toEqual(settings());
 });
 
+test('a setting shows before the backend has it, whatever is answered until then, and goes when it is refused', async () => {
+  const { store, settings, backend } = await signedIn();
+  const [first, second] = [lateAnswer(), lateAnswer(refuse(500))];
+  const syncs = () => store().lockSettings?.syncDesktop;
+  backend.routes['PATCH /lock/settings'] = first.route;
+  const earlier = store().setActiveMode('default');
+  const change = store().updateLock({ syncDesktop: false });
+  expect(syncs()).toBe(false);
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.method).toBe('PATCH'));
+  backend.routes['PATCH /lock/settings'] = second.route;
+  first.arrive({ settings: settings() });
+  await earlier;
+  expect(syncs()).toBe(false);
+  await vi.waitFor(() => expect(backend.requests.at(-1)?.body).toEqual({ syncDesktop: false }));
+  second.arrive();
+  await expect(change).rejects.toMatchObject({ status: 500 });
+  expect(syncs()).toBe(true);
+});
+
+test('edits that wait are sent together; one that is refused takes no other with it', async () => {
+  const { store, settings, backend } = await signedIn();
+  const change = backend.routes['PATCH /lock/settings'] as (call: { body: UpdateLockSettings }) => object;
+  const sent: number[] = [];
+  backend.routes['PATCH /lock/settings'] = (call: { body: UpdateLockSettings }) => {
+    sent.push(call.body.modes?.length ?? 0);
+    return call.body.modes?.some(({ id }) => id === 'refused') ? refuse(422) : change(call);
+  };
+  const save = (...ids: string[]) => Promise.allSettled(ids.map((id) => store().saveMode(mode(id))));
+  await save('work', 'sleep', 'gym');
+  expect(sent).toEqual([4]);
+  const outcomes = await save('study', 'refused', 'read');
+  expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled']);
+  expect(settings().modes.map(({ id }) => id)).toEqual(['default', 'work', 'sleep', 'gym', 'study', 'read']);
+});
+
 test('two quick edits both last on a slow connection, while the lock is read anew', async () => {
   const { store, settings, backend } = await signedIn();
   const secondsTaken = [9, 1];

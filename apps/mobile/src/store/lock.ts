@@ -23,7 +23,7 @@ import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
-import { letTimePass, lockExchange } from './lock-records';
+import { holdUntold, letTimePass, lockExchange, releaseUntold, takeLock } from './lock-records';
 import { settleLeftBlock } from './phone-block';
 import { routineInForce } from './routine-in-force';
 import { appState, takeRecords, whenSignedIn } from './state';
@@ -120,23 +120,64 @@ export async function endLockInAfter(minutes: number): Promise<LockTimer | null>
   return timer;
 }
 
+/** Single settings show at once, and as before should that fail. */
+async function updateAtOnce(change: UpdateLockSettings) {
+  const still = sameSession();
+  const { lockSettings: before } = appState.getState();
+  holdUntold(change, ({ settings, state }) => ({ settings: { ...settings, ...change }, state }));
+  try {
+    await changeLock(() => api.updateLock(change)).finally(() => releaseUntold(change));
+  } catch (error) {
+    const { lockSettings: now } = appState.getState();
+    if (before && now && still()) {
+      const fields = Object.keys(change) as (keyof UpdateLockSettings)[];
+      const old = Object.fromEntries(fields.map((field) => [field, before[field]]));
+      takeLock({ settings: { ...now, ...old } });
+    }
+    throw error;
+  }
+}
+
+type Edit = (newest: LockSettings) => UpdateLockSettings;
+
 /** However slow they are: a list that was read before the last edit had arrived would take that edit back. */
 const editsInTurn = makeQueue();
+/** Edits that the backend has yet to take. */
+const waiting = new Set<Edit>();
+
+async function sendEdits(pick: () => Edit[]) {
+  let edits: Edit[] = [];
+  await changeLock(async () => {
+    const { settings } = await lockExchange.read(api.getLock);
+    const newest = { ...settings };
+    const changes: UpdateLockSettings = {};
+    edits = pick();
+    for (const edit of edits) {
+      const change = edit(newest);
+      Object.assign(changes, change);
+      Object.assign(newest, change);
+    }
+    return api.updateLock(changes);
+  });
+  for (const edit of edits) waiting.delete(edit);
+}
 
 /**
  * Changes the lock's settings. Modes and routines are sent as whole lists, so their changes are given as functions:
  * each gets the backend's own list when its turn comes, and no edit is lost, be it a quick one before it or another
- * device's.
+ * device's. Those that wait go along with the first; should one of them be refused, each goes by itself.
  */
-export async function updateLock(
-  change: UpdateLockSettings | ((newest: LockSettings) => UpdateLockSettings),
-): Promise<void> {
-  if (typeof change !== 'function') {
-    await changeLock(() => api.updateLock(change));
-    return;
-  }
-  const edit = async () => api.updateLock(change((await lockExchange.read(api.getLock)).settings));
-  await editsInTurn(inThisSession(() => changeLock(edit)));
+export async function updateLock(change: UpdateLockSettings | Edit): Promise<void> {
+  if (typeof change !== 'function') return updateAtOnce(change);
+  const send = inThisSession(async () => {
+    if (!waiting.has(change)) return;
+    await sendEdits(() => [...waiting]).catch((error) => {
+      if (waiting.size === 1 || isUnanswered(error)) throw error;
+      return sendEdits(() => [change]);
+    });
+  });
+  waiting.add(change);
+  await editsInTurn(() => send().finally(() => waiting.delete(change)));
 }
 
 /**
