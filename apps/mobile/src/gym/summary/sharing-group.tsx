@@ -1,10 +1,12 @@
 import type { GymWorkout } from '@brovik/shared';
-import { useState } from 'react';
+import { useRef } from 'react';
 
+import { makeRequestQueue } from '@/api/queue';
 import { GymEditUnavailable, gymApi, isPrivate, useGymData } from '@/gym/data';
 import { repostLiftPhotos, useLiftPhotos } from '@/gym/photos';
 import { LiftPhotoShareRow } from '@/gym/photos/lift-photo-share-row';
 import { sameSession } from '@/store';
+import { inThisSession } from '@/store/account-change';
 import { Group, haptic, Row, showAlert, showFailure } from '@/ui';
 
 export interface SharingGroupProps {
@@ -13,25 +15,29 @@ export interface SharingGroupProps {
   keptToMe?: string;
 }
 
+const inTurn = makeRequestQueue();
+
 /** Whether friends see the workout, and its photos. */
 export function SharingGroup({ workout, keptToMe }: SharingGroupProps) {
   const entry = useLiftPhotos((state) => state.photos[workout.id]);
-  const [busy, setBusy] = useState(false);
+  /** The last press, which alone says how it stays. */
+  const wanted = useRef<object>(undefined);
   const hidden = isPrivate(workout);
   const photos = entry?.share === 'post' ? entry.shots.filter((shot) => !shot.hidden).length : 0;
 
   const share = async (on: boolean) => {
-    if (busy) return;
-    setBusy(true);
+    const wish = {};
+    wanted.current = wish;
     const still = sameSession();
     const { upsertLocal } = useGymData.getState();
     upsertLocal({ ...workout, private: !on });
     try {
-      const answer = await gymApi.update(workout.id, { private: !on });
+      const answer = await inTurn(inThisSession(() => gymApi.update(workout.id, { private: !on })));
+      if (wanted.current !== wish) return;
       upsertLocal(answer);
       if (on) void repostLiftPhotos(workout.id);
     } catch (error) {
-      if (!still()) return;
+      if (!still() || wanted.current !== wish) return;
       upsertLocal(workout);
       // It may only be the answer that was lost: then friends see what stands here as private, and want its photos.
       void useGymData
@@ -42,8 +48,6 @@ export function SharingGroup({ workout, keptToMe }: SharingGroupProps) {
       if (error instanceof GymEditUnavailable)
         showAlert('Not available yet', 'Try again after the next update.');
       else showFailure("Couldn't change it", error);
-    } finally {
-      setBusy(false);
     }
   };
 
