@@ -20,25 +20,30 @@ const inTurn = makeRequestQueue();
 /** Whether friends see the workout, and its photos. */
 export function SharingGroup({ workout, keptToMe }: SharingGroupProps) {
   const entry = useLiftPhotos((state) => state.photos[workout.id]);
-  /** The last press, which alone says how it stays. */
-  const wanted = useRef<object>(undefined);
+  /** The last press on its way, which alone says how it stays; until then, `told` is as the backend has it. */
+  const last = useRef<{ told: GymWorkout }>(undefined);
   const hidden = isPrivate(workout);
   const photos = entry?.share === 'post' ? entry.shots.filter((shot) => !shot.hidden).length : 0;
 
   const share = async (on: boolean) => {
-    const wish = {};
-    wanted.current = wish;
+    const press = { told: last.current?.told ?? workout };
+    last.current = press;
     const still = sameSession();
     const { upsertLocal } = useGymData.getState();
     upsertLocal({ ...workout, private: !on });
     try {
       const answer = await inTurn(inThisSession(() => gymApi.update(workout.id, { private: !on })));
-      if (wanted.current !== wish) return;
+      if (last.current !== press) {
+        if (last.current) last.current.told = answer;
+        return;
+      }
+      last.current = undefined;
       upsertLocal(answer);
       if (on) void repostLiftPhotos(workout.id);
     } catch (error) {
-      if (!still() || wanted.current !== wish) return;
-      upsertLocal(workout);
+      if (!still() || last.current !== press) return;
+      last.current = undefined;
+      upsertLocal(press.told);
       // It may only be the answer that was lost: then friends see what stands here as private, and want its photos.
       void useGymData
         .getState()
