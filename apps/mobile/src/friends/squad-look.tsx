@@ -16,6 +16,7 @@ import {
   T,
 } from '@/ui';
 import { blurOnSubmit } from '@/ui/controls/submit-behavior';
+import { useBusy } from '@/ui/use-busy';
 
 // The small parts that most screens of the Friends tab are made of.
 
@@ -39,14 +40,17 @@ export const Hint = ({ text }: { text: string }) => (
 );
 
 /** Says in a line what couldn't be read, where more of the screen is there. */
-export const NotLoadedLine = ({ text, onRetry }: { text: string; onRetry: () => void }) => (
-  <View style={styles.notLoaded}>
-    <FailureText v="sub" muted>
-      {text}
-    </FailureText>
-    <LinkBtn label="Try again" onPress={onRetry} />
-  </View>
-);
+export function NotLoadedLine({ text, onRetry }: { text: string; onRetry: () => unknown }) {
+  const [busy, press] = useBusy(onRetry);
+  return (
+    <View style={styles.notLoaded}>
+      <FailureText v="sub" muted>
+        {text}
+      </FailureText>
+      <LinkBtn label={busy ? 'Trying…' : 'Try again'} busy={busy} onPress={press} />
+    </View>
+  );
+}
 
 /** A text field that stands on the page by itself, without label or icon. */
 export const Field = ({ style, ...input }: TextInputProps & { ref?: Ref<TextInput> }) => (

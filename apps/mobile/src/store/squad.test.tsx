@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { ApiError, setToken } from '@/api/req';
 
-import { primeSquad, useSquad } from './squad';
+import { changeKept, primeSquad, useSquad } from './squad';
 
 vi.mock('expo-router', () => import('../../test/focused-screen'));
 
@@ -28,6 +28,21 @@ test('a screen opens with what it showed last and then with what is new; another
   expect(open().current.data).toBe('new');
   setToken('x.y.z');
   expect(open().current.data).toBeNull();
+});
+
+test('what another screen changes shows at once, also after an answer that was on its way', async () => {
+  const [older, newer] = [later<string>(), later<string>()];
+  const answers = [Promise.resolve('old'), older.promise, newer.promise];
+  const { result } = renderHook(() =>
+    useSquad(() => answers.shift() ?? Promise.reject(new Error()), [], { cache: 'feed' }),
+  );
+  await waitFor(() => expect(result.current.data).toBe('old'));
+  void result.current.refresh();
+  act(() => changeKept<string>('feed', (held) => `${held}, with a comment`));
+  await act(async () => older.answer('old'));
+  expect(result.current.data).toBe('old, with a comment');
+  await act(async () => newer.answer('new'));
+  expect(result.current.data).toBe('new');
 });
 
 test('a failed refresh keeps what is shown, unless that is gone, and tells the status', async () => {

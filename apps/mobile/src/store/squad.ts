@@ -28,6 +28,19 @@ export type SquadData<T> = {
   refresh: () => Promise<void>;
 };
 
+type Change<T> = (held: T) => T;
+
+/** What is on show under a name, to be changed from another screen. */
+const shownAs = new Set<{ name?: string; change: (next: Change<unknown>) => void }>();
+
+/** Changes what is kept under a name, also where it is on show: on the page below the one that is pressed. */
+export function changeKept<T>(name: string, next: Change<T>) {
+  const screens = [...shownAs].filter((screen) => screen.name === name);
+  for (const { change } of screens) change(next as Change<unknown>);
+  const held = cached<T>(name);
+  if (screens.length === 0 && held !== null) cache.set(cacheKey(name), next(held));
+}
+
 /**
  * Loads a screen's data, not only the squad's: each time the screen gains focus, when `deps` change or it may be out of date
  * while it has it, and every `pollMs` if given. A failed refresh keeps what is shown, unless that is gone.
@@ -77,6 +90,15 @@ export function useSquad<T>(
     },
     [put],
   );
+
+  useEffect(() => {
+    const screen = {
+      name,
+      change: (next: Change<unknown>) => setData((held) => held && (next(held) as T)),
+    };
+    shownAs.add(screen);
+    return () => void shownAs.delete(screen);
+  }, [name, setData]);
 
   const refresh = useCallback(async (): Promise<void> => {
     const still = sameSession();

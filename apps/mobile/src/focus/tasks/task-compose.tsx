@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { tasksApi } from '@/api/tasks';
+import { addToFeed } from '@/friends/post/kept-posts';
 import { useStore } from '@/store';
 import { useKeptToMe } from '@/store/settings';
 import { Field, Group, haptic, light, Row, Said, Seg, SheetTop, T, useCloseTo } from '@/ui';
@@ -32,7 +33,7 @@ export function TaskCompose() {
     if (!title || posting) return;
     setPosting(true);
     try {
-      await tasksApi.create({ title, status, photo });
+      addToFeed(await tasksApi.create({ title, status, photo }));
       haptic.success();
       close();
     } catch (error) {

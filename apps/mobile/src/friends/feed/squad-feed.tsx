@@ -48,7 +48,7 @@ function FeedComposer({ avatar }: Pick<SquadFeedProps, 'avatar'>) {
 }
 
 function FeedList({ feed, onBlock, squad }: Omit<SquadFeedProps, 'avatar'>) {
-  const { data, error, refresh, setData } = feed;
+  const { data, error, refresh } = feed;
   if (!data) return error === null ? <CardSkeletons /> : <LoadError what="the feed" onRetry={refresh} />;
 
   const isInSquad = ({ author, post }: FeedItem) => author.me || squad?.members.includes(post.authorId);
@@ -58,7 +58,6 @@ function FeedList({ feed, onBlock, squad }: Omit<SquadFeedProps, 'avatar'>) {
     <PostList
       heroes
       items={items}
-      change={(next) => setData((held) => held && { ...held, items: next(held.items) })}
       refresh={refresh}
       onHidden={(outcome) => {
         void refresh();

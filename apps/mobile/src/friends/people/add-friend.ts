@@ -24,8 +24,26 @@ export const requestFriend = ({ userId, name }: Person): Promise<FriendActionRes
 export const answerRequest = ({ userId, name }: Person, accept: boolean) =>
   orTell(`Couldn't ${accept ? 'accept' : 'decline'} ${name}`, api.respondFriend(userId, accept));
 
-/** Takes the code that a friend reads out from their "Invite" page. One that didn't work stays to be corrected. */
-export async function enterInviteCode(refused?: { code: string; wrong: string }) {
+/** Answers why it didn't work, if so. */
+async function linkFriend(code: string): Promise<string | undefined> {
+  try {
+    const { ok, requested } = await squadApi.linkFriend(code);
+    if (!ok && !requested) return 'No friend has this code. Check it with them.';
+    showToast({ text: ok ? "You're friends now" : 'Friend request sent' });
+    return undefined;
+  } catch (error) {
+    return failureText(error, "Couldn't add your friend.");
+  }
+}
+
+/**
+ * Takes the code that a friend reads out from their "Invite" page. One that didn't work stays to be corrected. `onBusy`
+ * hears when the backend is asked, and when it has answered.
+ */
+export async function enterInviteCode(
+  onBusy: (busy: boolean) => void,
+  refused?: { code: string; wrong: string },
+) {
   const typed = await showPrompt('Invite code', {
     message: 'Your friend finds it under “Invite friends”.',
     value: refused?.code,
@@ -34,15 +52,8 @@ export async function enterInviteCode(refused?: { code: string; wrong: string })
   });
   const code = typed?.trim();
   if (!code) return;
-  try {
-    const { ok, requested } = await squadApi.linkFriend(code);
-    if (ok) showToast({ text: "You're friends now" });
-    else if (requested) showToast({ text: 'Friend request sent' });
-    else await enterInviteCode({ code, wrong: 'No friend has this code. Check it with them.' });
-  } catch (error) {
-    await enterInviteCode({
-      code,
-      wrong: failureText(error, "Couldn't add your friend."),
-    });
-  }
+  onBusy(true);
+  const wrong = await linkFriend(code);
+  onBusy(false);
+  if (wrong) await enterInviteCode(onBusy, { code, wrong });
 }

@@ -109,6 +109,7 @@ function Relation({ user: { name, relation }, onAdd, onAccept }: RelationProps) 
 
 function Start() {
   const { data, error } = useSquad(homeReads.handle, [], { cache: 'handle' });
+  const [adding, setAdding] = useState(false);
   if (!data && error === null) return null;
   const own = data?.handle;
   return (
@@ -128,7 +129,12 @@ function Start() {
         <Row icon="share" label="Invite friends" onPress={openSquad('/squad/invite')} />
       </Group>
       <Group header="Got an invite code?">
-        <Row icon="link" label="Type it in" onPress={() => void enterInviteCode()} />
+        <Row
+          icon="link"
+          label={adding ? 'Adding your friend…' : 'Type it in'}
+          busy={adding}
+          onPress={() => void enterInviteCode(setAdding)}
+        />
       </Group>
     </>
   );

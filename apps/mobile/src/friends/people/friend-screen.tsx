@@ -27,7 +27,7 @@ import {
   useCloseTo,
 } from '@/ui';
 
-import { takeOffLists } from '../post/open-lists';
+import { takeOutFriend } from '../post/kept-posts';
 import { readWithReactions } from '../post/send-reactions';
 import { openSquad, squadHref } from '../squad-href';
 import { Hint, handleBeside, UserAvatar } from '../squad-look';
@@ -59,7 +59,7 @@ export function FriendScreen() {
       showFailure(`Couldn't remove ${user.name}`, error);
       return;
     }
-    takeOffLists(({ post }) => post.authorId === id);
+    takeOutFriend(id);
     close();
   };
   const askToRemove = () =>

@@ -1,4 +1,4 @@
-import type { FeedItem, FriendPosts } from '@brovik/shared';
+import type { FriendPosts } from '@brovik/shared';
 import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 
@@ -8,12 +8,14 @@ import { Btn, Empty, LoadError, Page, Skeleton, useCloseTo } from '@/ui';
 
 import { firstName } from '../people/names';
 import { useCheckinWatch } from './checkin-watch';
+import { postsOf } from './kept-posts';
 import { PostList } from './post-list';
 import { readWithReactions } from './send-reactions';
 
-async function readPages(friend: string, count: number): Promise<FriendPosts> {
+/** So many at least, as far as there are. */
+async function readPosts(friend: string, count: number): Promise<FriendPosts> {
   let list = await squadApi.friendPosts(friend);
-  for (let page = 1; page < count && list.next; page++) {
+  while (list.items.length < count && list.next) {
     const more = await squadApi.friendPosts(friend, list.next);
     list = { ...more, items: [...list.items, ...more.items] };
   }
@@ -24,25 +26,24 @@ async function readPages(friend: string, count: number): Promise<FriendPosts> {
 export function FriendPostsScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
   /** A list that is read again stays as long as the user has made it. */
-  const pages = useRef(1);
+  const shown = useRef(0);
   const { data, error, setData, refresh } = useSquad(
-    () => readWithReactions(() => readPages(id, pages.current)),
+    () => readWithReactions(() => readPosts(id, shown.current)),
     [id],
+    { cache: postsOf(id) },
   );
+  shown.current = data?.items.length ?? 0;
   useCheckinWatch(data?.items, refresh);
   const [paging, setPaging] = useState<'idle' | 'loading' | 'failed'>('idle');
   const close = useCloseTo('/squad');
 
   if (!data) return <Without error={error} onRetry={refresh} />;
-  const setItems = (next: (items: readonly FeedItem[]) => FeedItem[]) =>
-    setData((held) => held && { ...held, items: next(held.items) });
 
   const showMore = async () => {
     if (paging === 'loading') return;
     setPaging('loading');
     try {
       const page = await squadApi.friendPosts(id, data.next);
-      pages.current += 1;
       // A list that was read again meanwhile has another end.
       setData((held) =>
         held && held.next === data.next
@@ -63,12 +64,7 @@ export function FriendPostsScreen() {
           sub={`Workouts and lock-ins ${firstName(data.user.name)} shares show up here.`}
         />
       )}
-      <PostList
-        items={data.items}
-        change={setItems}
-        refresh={refresh}
-        onHidden={(outcome) => outcome === 'block' && close()}
-      />
+      <PostList items={data.items} refresh={refresh} onHidden={(outcome) => outcome === 'block' && close()} />
       {data.next && (
         <Btn
           kind="secondary"

@@ -6,7 +6,7 @@ import { haptic, showActionSheet, showConfirm, showFailure, showToast } from '@/
 
 import { firstWord } from '../people/names';
 import { isHidden, type PostOutcome } from './feed-items';
-import { takeOffLists } from './open-lists';
+import { takeOffLists, takeOutFriend } from './kept-posts';
 import { readAfter } from './send-reactions';
 
 export type CommentOutcome = 'delete' | 'report' | 'block';
@@ -68,7 +68,10 @@ export function openPostMenu(item: FeedItem, onHidden: (outcome: PostOutcome) =>
   const hide =
     (outcome: PostOutcome): Hide =>
     () => {
-      const putBack = takeOffLists((other) => isHidden(other, item, outcome));
+      const putBack =
+        outcome === 'block'
+          ? takeOutFriend(author.userId)
+          : takeOffLists(author.userId, (other) => isHidden(other, item, outcome));
       onHidden(outcome);
       return putBack;
     };

@@ -1,6 +1,6 @@
 import { type FeedItem, isDoingTask, type ReactionKind } from '@brovik/shared';
 import { router } from 'expo-router';
-import { memo, startTransition, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, startTransition, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { openTaskMenu } from '@/focus/tasks/mark-done';
@@ -9,14 +9,12 @@ import { ListEnd } from '@/ui';
 import { squadHref } from '../squad-href';
 import { FeedCard } from './feed-card';
 import { applyReaction, type PostOutcome } from './feed-items';
+import { showInLists } from './kept-posts';
 import { openPostMenu } from './menus';
-import { openList, showInLists } from './open-lists';
 import { sendReaction } from './send-reactions';
 
 export interface PostListProps {
   items: readonly FeedItem[];
-  /** Changes the items on show, before or without an answer of the backend. */
-  change: (next: (items: readonly FeedItem[]) => FeedItem[]) => void;
   /** Reads them again. */
   refresh: () => void;
   /** Somebody's posts were reported, blocked or muted, and are gone from the list. */
@@ -43,10 +41,9 @@ type Actions = {
 export function PostList({ items, heroes = false, ...list }: PostListProps) {
   const latest = useRef(list);
   latest.current = list;
-  useEffect(() => openList((next) => latest.current.change(next)), []);
   // The same for as long as the list is there, so that a change redraws the one card that it is about.
-  const actions = useMemo<Actions>(() => {
-    return {
+  const actions = useMemo<Actions>(
+    () => ({
       async react(item, kind) {
         const next = applyReaction(item, kind);
         showInLists(next);
@@ -59,8 +56,9 @@ export function PostList({ items, heroes = false, ...list }: PostListProps) {
         if (item.author.me) return openTaskMenu(item.post, (post) => showInLists({ ...item, post }));
         openPostMenu(item, (outcome) => latest.current.onHidden?.(outcome));
       },
-    };
-  }, []);
+    }),
+    [],
+  );
   const [drawn, setDrawn] = useState(BIT);
   return (
     <View style={styles.list}>

@@ -1,16 +1,16 @@
 import type { FeedItem, SquadComment } from '@brovik/shared';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
 import { setToken } from '@/api/req';
+import { changeKept, primeSquad } from '@/store/squad';
 import { ActionSheetHost } from '@/ui';
 import { useDialogs } from '@/ui/alert/requests';
 
 import { fakeBackend, lateAnswer, refuse } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { SafeArea } from '../../../test/safe-area';
-import { openList } from './open-lists';
 import { PostScreen } from './post-screen';
 
 const PATH = '/v2/squad/posts/ana/p1';
@@ -67,13 +67,16 @@ async function deletePost() {
 /** The feed that is open below the post, as a function that reads it. */
 function feedBelow() {
   const post = (id: string, createdAt: string) => ({ post: { id, authorId: 'ana', createdAt } });
-  let items = [post('p2', '2027-01-03'), post('p1', '2027-01-02'), post('p0', '2027-01-01')] as FeedItem[];
-  onTestFinished(
-    openList((next) => {
-      items = next(items);
-    }),
-  );
-  return () => items;
+  const items = [post('p2', '2027-01-03'), post('p1', '2027-01-02'), post('p0', '2027-01-01')] as FeedItem[];
+  void primeSquad('feed', async () => ({ items }));
+  return () => {
+    let shown = items;
+    changeKept<{ items: FeedItem[] }>('feed', (held) => {
+      shown = held.items;
+      return held;
+    });
+    return shown;
+  };
 }
 
 test('a post is gone at once, and in its place again when it could not be deleted', async () => {

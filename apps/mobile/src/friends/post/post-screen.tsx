@@ -40,11 +40,11 @@ import { CheckinBody } from './checkin-body';
 import { CommentBox, type CommentBoxHandle } from './comment-box';
 import { type CommentActions, CommentRow } from './comment-row';
 import { InlineStats } from './inline-stats';
+import { takeOutFriend } from './kept-posts';
 import { LiftPhotos } from './lift-body';
 import { LiftedWith } from './lifted-with';
 import { MealBody } from './meal-body';
 import { openCommentMenu, openPostMenu } from './menus';
-import { takeOffLists } from './open-lists';
 import { TaskBody } from './post-body';
 import { postFigures } from './post-figures';
 import { PostHeader } from './post-header';
@@ -74,7 +74,7 @@ export function PostScreen() {
       openCommentMenu(item.post, about, (outcome) => {
         if (outcome === 'block') {
           close();
-          return takeOffLists((other) => other.post.authorId === about.user.userId);
+          return takeOutFriend(about.user.userId);
         }
         const deleted = outcome === 'delete';
         setTarget((held) => (held && goesWith(held, about, deleted) ? undefined : held));

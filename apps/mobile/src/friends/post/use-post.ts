@@ -13,11 +13,11 @@ import { useSquad } from '@/store/squad';
 import { haptic, showAlert, showFailure } from '@/ui';
 
 import { ownUser } from '../people/names';
+import { takeOut } from '../take-out';
 import { useCheckinWatch } from './checkin-watch';
-import { applyReaction, isSamePost } from './feed-items';
-import { showInLists, takeOffLists } from './open-lists';
+import { applyReaction } from './feed-items';
+import { showInLists, takeOffLists } from './kept-posts';
 import { readAfter, readWithReactions, sendCommentBump, sendReaction } from './send-reactions';
-import { takeOut } from './take-out';
 import { goesWith, sentComment, toggleCommentBump, withPosted } from './thread';
 
 /** The post as its card has it. */
@@ -106,8 +106,7 @@ export function usePost(author: string, id: string) {
 
   /** Gone at once, and back when it couldn't be deleted. */
   async function remove(): Promise<void> {
-    if (!data) return;
-    const putBack = takeOffLists((item) => isSamePost(item, data.item));
+    const putBack = takeOffLists(author, ({ post }) => post.id === id);
     try {
       await readAfter(squadApi.deletePost(id));
     } catch (failure) {

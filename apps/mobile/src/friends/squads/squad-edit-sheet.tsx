@@ -144,9 +144,9 @@ function askToRemove(squad: SquadListItem, onRemoved: () => void) {
   const verb = isOwner ? 'Delete' : 'Leave';
   const remove = async () => {
     haptic.warning();
+    onRemoved();
     const failure = await squadActions.remove(squad);
     if (failure) showFailureSheet(`Couldn't ${verb.toLowerCase()} the squad`, failure);
-    else onRemoved();
   };
   showActionSheet({
     title: `${verb} ${squad.name}?`,

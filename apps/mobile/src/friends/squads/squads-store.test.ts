@@ -171,3 +171,21 @@ test('says why an invite that was taken back is not joined; who is out of a squa
   const owls: SquadListItem = { id: 'owls', name: 'Owls', members: [], invited: [], role: 'member' };
   expect(await squadActions.remove(owls)).toBeUndefined();
 });
+
+test('a squad is gone at once, also when it is read meanwhile, and back when it could not be deleted', async () => {
+  const deletion = lateAnswer();
+  fakeBackend({
+    '/v2/squad/groups': { groups: [group('owls')], invites: [] },
+    'DELETE /v2/squad/groups/owls': deletion.route,
+  });
+  signIn('ana');
+  const { result } = renderHook(useSquads);
+  await waitFor(() => expect(result.current.squads).toHaveLength(1));
+  const [owls] = result.current.squads;
+  const removing = squadActions.remove({ ...owls, role: 'owner' } as SquadListItem);
+  await squadActions.refresh();
+  expect(squadStore.getState().squads).toEqual([]);
+  deletion.arrive(refuse(500));
+  expect(await removing).toBeTruthy();
+  expect(squadStore.getState().squads).toHaveLength(1);
+});

@@ -7,6 +7,7 @@ import { createFor, useStore, whenSignedIn } from '@/store';
 import { readStored, removeStored, writeStored } from '@/store/device-storage';
 import { useBell } from '@/store/squad';
 
+import { takeOut } from '../take-out';
 import { moveLegacySquads } from './legacy-squads';
 
 /** The longest name that can be typed here; one from elsewhere may be longer. */
@@ -94,9 +95,12 @@ const outdateReads = () => {
   shown = ++asked;
 };
 
+/** How many squads are being deleted or left. What is read meanwhile still has them. */
+let leaving = 0;
+
 async function refresh() {
   const { owner } = get();
-  if (!owner) return;
+  if (!owner || leaving > 0) return;
   const turn = ++asked;
   const answer = await squadApi.groups().catch(() => null);
   if (!answer || !isOwner(owner) || turn < shown) return;
@@ -205,18 +209,24 @@ export const squadActions = {
     return failures.find(Boolean);
   },
 
-  /** Deletes the user's own squad, and leaves any other. */
+  /** Deletes the user's own squad, and leaves any other. It is gone at once, and back when that fails. */
   async remove({ id, role }: SquadListItem): Promise<string | undefined> {
     outdateReads();
-    const { owner } = get();
+    const { owner, selected } = get();
+    const putBack = takeOut<SquadListItem>(
+      (next) => set(({ squads }) => ({ squads: squads && next(squads) })),
+      (squad) => squad.id === id,
+    );
+    if (selected === id) set({ selected: null });
+    leaving += 1;
     const gone = role === 'owner' ? squadApi.deleteGroup(id) : squadApi.leaveGroup(id);
     // Whoever isn't in it any more has what they want.
     const failure = await failureOf(gone.catch((error) => isGone(error) || Promise.reject(error)));
-    if (failure) return failure;
-    if (owner && get().pinned === id) await savePin(owner, null);
-    if (get().selected === id) set({ selected: null });
-    await refresh();
-    return undefined;
+    leaving -= 1;
+    if (failure) putBack();
+    else if (owner && get().pinned === id) await savePin(owner, null);
+    void refresh();
+    return failure;
   },
 
   /** Invites the suggested people, or lets the suggestion go. */

@@ -56,17 +56,20 @@ export interface LinkBtnProps {
   /** Plays no feedback. */
   quiet?: boolean;
   disabled?: boolean;
+  /** Takes no press for now, as its label says. */
+  busy?: boolean;
   /** Names it for screen readers where the label alone says too little. */
   'aria-label'?: string;
 }
 
 /** A text button on a line of its own. */
-export const LinkBtn = ({ label, onPress, icon, quiet, disabled, ...spoken }: LinkBtnProps) => (
+export const LinkBtn = ({ label, onPress, icon, quiet, disabled, busy, ...spoken }: LinkBtnProps) => (
   <Press
     {...spoken}
     onPress={onPress}
     feedback={quiet ? null : 'light'}
     disabled={disabled}
+    busy={busy}
     hitSlop={10}
     style={[styles.link, disabled && styles.disabled]}
     hoveredStyle={styles.linkHovered}

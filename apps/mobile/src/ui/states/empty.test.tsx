@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { get } from '@/api/calls';
@@ -16,6 +16,20 @@ test('a screen reader hears of a failure that stays, and not of one that the nex
   expect(screen.queryByRole('alert')).toBeNull();
   act(() => vi.advanceTimersByTime(1000));
   expect(screen.getByRole('alert').textContent).toBe("Couldn't load today");
+});
+
+test('the button is busy until what it tries again has come', async () => {
+  let answer = () => {};
+  const load = () =>
+    new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+  render(<LoadError onRetry={load} />);
+  const button = screen.getByRole('button', { name: 'Try again' });
+  fireEvent.click(button);
+  expect(button.getAttribute('aria-busy')).toBe('true');
+  await act(async () => answer());
+  expect(button.getAttribute('aria-busy')).not.toBe('true');
 });
 
 test('a page that could not load says why nothing comes now', async () => {

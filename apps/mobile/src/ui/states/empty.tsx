@@ -9,6 +9,7 @@ import { Btn } from '../controls/button';
 import type { IconName } from '../icons/drawings';
 import { IconTile } from '../indicators/icon-tile';
 import { T } from '../text';
+import { useBusy } from '../use-busy';
 import { FailureText } from './heard';
 
 export interface EmptyProps {
@@ -40,16 +41,17 @@ export function Empty({ icon, title, sub, action, failed }: EmptyProps) {
 }
 
 export interface LoadErrorProps {
-  /** Also run when the connection is back. */
-  onRetry: () => void;
+  /** Also run when the connection is back. Where it answers when it is done, the button is busy until then. */
+  onRetry: () => unknown;
   /** What a press does, where that is more. */
-  onPress?: () => void;
+  onPress?: () => unknown;
   /** What could not be loaded, as it stands in a sentence. */
   what?: string;
 }
 
 export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErrorProps) {
   const hint = useRetryHint();
+  const [busy, press] = useBusy(onPress);
   useEffect(() => whenOutdated(onRetry), [onRetry]);
   return (
     <Empty
@@ -57,7 +59,7 @@ export function LoadError({ onRetry, onPress = onRetry, what = 'this' }: LoadErr
       icon="warn"
       title={`Couldn't load ${what}`}
       sub={hint}
-      action={<Btn kind="secondary" label="Try again" onPress={onPress} />}
+      action={<Btn kind="secondary" label="Try again" loading={busy} onPress={press} />}
     />
   );
 }

@@ -2,7 +2,7 @@
 export function takeOut<T>(
   change: (next: (held: readonly T[]) => T[]) => void,
   isOut: (one: T) => boolean,
-  order: (a: T, b: T) => number,
+  order: (a: T, b: T) => number = () => 0,
 ): () => void {
   let taken: T[] = [];
   change((held) => {
