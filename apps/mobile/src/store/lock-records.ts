@@ -1,4 +1,4 @@
-import { type LockResult, lockLater, type UpdateLockSettings } from '@brovik/shared';
+import { type LockResult, type LockSettings, lockLater, type UpdateLockSettings } from '@brovik/shared';
 
 import { onAccountChange } from './account-change';
 import { makeExchange } from './exchange';
@@ -16,13 +16,29 @@ type What = 'end' | 'start' | UpdateLockSettings;
 
 /** What was done to the lock here. It stands over every answer until the backend has heard of it. */
 const untold = new Map<What, Change>();
-onAccountChange(() => untold.clear());
+/** The settings without that. */
+let told: LockSettings | null = null;
+onAccountChange(() => {
+  untold.clear();
+  told = null;
+});
 
 export function holdUntold(what: What, change: Change) {
+  told ??= appState.getState().lockSettings;
   untold.set(what, change);
   takeLock({ state: appState.getState().lockState ?? undefined });
 }
 export const releaseUntold = (what: What) => untold.delete(what);
+
+/** Shows changed settings as the backend has them: it has heard of the change, or can't be told. */
+export function settleSettings(change: UpdateLockSettings) {
+  releaseUntold(change);
+  const { lockSettings } = appState.getState();
+  if (!lockSettings || !told) return;
+  const fields = Object.keys(change) as (keyof UpdateLockSettings)[];
+  const known = Object.fromEntries(fields.map((field) => [field, told?.[field]]));
+  takeLock({ settings: { ...lockSettings, ...known } });
+}
 
 /** Puts these lock records in place of the held ones. */
 export function takeLock(answer: Partial<LockResult>) {
@@ -48,5 +64,6 @@ export function letTimePass() {
 /** The traffic about the lock. All but the telling itself goes through `readLock` and `changeLock`. */
 export const lockExchange = makeExchange((answer: Partial<LockResult>) => {
   takeRecords({ lockError: false });
+  told = answer.settings ?? told;
   takeLock(answer);
 });

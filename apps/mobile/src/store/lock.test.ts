@@ -63,6 +63,13 @@ test('a setting shows before the backend has it, whatever is answered until then
   expect(syncs()).toBe(true);
 });
 
+test('of two quick choices that both fail, neither stays', async () => {
+  const { store, settings, backend } = await signedIn();
+  backend.routes['PATCH /lock/settings'] = refuse(500);
+  await Promise.allSettled(['work', 'sleep'].map((id) => store().setActiveMode(id)));
+  expect(store().lockSettings).toEqual(settings());
+});
+
 test('edits that wait are sent together; one that is refused takes no other with it', async () => {
   const { store, settings, backend } = await signedIn();
   const change = backend.routes['PATCH /lock/settings'] as (call: { body: UpdateLockSettings }) => object;

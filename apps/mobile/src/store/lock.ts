@@ -23,7 +23,7 @@ import { REINSTALLED } from './account-keys';
 import { type ActionResult, failed } from './action-result';
 import { readStored, removeStored } from './device-storage';
 import { flushFocusMinutes, startFocusCount } from './focus-minutes';
-import { holdUntold, letTimePass, lockExchange, releaseUntold, takeLock } from './lock-records';
+import { holdUntold, letTimePass, lockExchange, settleSettings } from './lock-records';
 import { settleLeftBlock } from './phone-block';
 import { routineInForce } from './routine-in-force';
 import { appState, takeRecords, whenSignedIn } from './state';
@@ -122,20 +122,8 @@ export async function endLockInAfter(minutes: number): Promise<LockTimer | null>
 
 /** Single settings show at once, and as before should that fail. */
 async function updateAtOnce(change: UpdateLockSettings) {
-  const still = sameSession();
-  const { lockSettings: before } = appState.getState();
   holdUntold(change, ({ settings, state }) => ({ settings: { ...settings, ...change }, state }));
-  try {
-    await changeLock(() => api.updateLock(change)).finally(() => releaseUntold(change));
-  } catch (error) {
-    const { lockSettings: now } = appState.getState();
-    if (before && now && still()) {
-      const fields = Object.keys(change) as (keyof UpdateLockSettings)[];
-      const old = Object.fromEntries(fields.map((field) => [field, before[field]]));
-      takeLock({ settings: { ...now, ...old } });
-    }
-    throw error;
-  }
+  await changeLock(() => api.updateLock(change)).finally(() => settleSettings(change));
 }
 
 type Edit = (newest: LockSettings) => UpdateLockSettings;
