@@ -11,7 +11,10 @@ import type { DesktopConfig } from '../store';
 
 export type Outcome = { ok: true } | { ok: false; error: string };
 export type Linked = { ok: true; userId: string } | { ok: false; error: string };
-export type DeviceLink = { ok: true; code: string; expiresInSeconds: number } | { ok: false; error: string };
+export type DeviceLink =
+  | { ok: true; code: string; expiresInSeconds: number }
+  /** `locked`: the computer is linked, and stays so until its lock is over. */
+  | { ok: false; error: string; locked?: true };
 export interface DeviceLinkPoll {
   status: string;
   userId?: string;

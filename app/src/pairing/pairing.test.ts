@@ -79,7 +79,7 @@ it('is linked to no other account while a lock holds: that would lift the block'
   app.enforcement = { ...app.enforcement, isLocked: async () => true };
   backend.json({ status: 'linked', session: { token: 'd.e.f', userId: 'lee' } });
   const error = 'End this lock first, then link again.';
-  expect(await actions.startDeviceLink()).toEqual({ ok: false, error });
+  expect(await actions.startDeviceLink()).toEqual({ ok: false, error, locked: true });
   expect(await actions.pollDeviceLink('ABCD2345')).toEqual({ status: 'error', error });
   expect(await actions.linkDesktop('ABCD2345')).toEqual({ ok: false, error });
   expect(app.store.load()).toMatchObject(session);

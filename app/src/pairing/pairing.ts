@@ -62,7 +62,7 @@ export function setupPairing(app: Companion) {
   }
 
   async function startDeviceLink() {
-    if (await app.enforcement.isLocked()) return { ok: false as const, error: LOCKED };
+    if (await app.enforcement.isLocked()) return { ok: false as const, error: LOCKED, locked: true as const };
     const answer = await requests.apiPost<DeviceLinkStartResponse>(
       '/auth/link/device/start',
       computerHello(store.load()),

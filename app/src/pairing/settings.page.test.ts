@@ -126,6 +126,17 @@ it('unlinks at a second click within four seconds, not at a double click', async
   expect(text('code')).toBe('ABCD-2345');
 });
 
+it('stays linked when it may not be linked anew during a lock, and says why', async () => {
+  await open('a.b.c');
+  const error = 'End this lock first, then link again.';
+  bridge.startDeviceLink.mockResolvedValue({ ok: false, error, locked: true });
+  await press('Re-link this computer');
+  expect([text('title'), text('code'), text('hint')]).toEqual(['This computer', 'Linked', error]);
+  expect(buttons()).toEqual(['Re-link this computer', 'Unlink this computer']);
+  push({ state: { shouldLock: false } });
+  expect(text('hint')).toBe('Synced with your account');
+});
+
 it('says whether the computer is still linked and synced, and recovers by itself', async () => {
   await open('a.b.c');
   const said = (result: object) => {

@@ -29,7 +29,7 @@ let pollTimer: ReturnType<typeof setInterval> | undefined;
 /** Counts the views and codes: an answer that was asked for in an earlier one comes too late. */
 let view = 0;
 let last: LockPollResult = {};
-/** Why it could not be unlinked: that stands until the lock is over. */
+/** Why it could not be unlinked or linked anew: that stands until the lock is over. */
 let refusal = '';
 
 function setStatus(icon: PageIcon, line: string) {
@@ -115,6 +115,7 @@ async function askForCode() {
   const started = await tarnwick.startDeviceLink();
   clearTimeout(slow);
   if (view !== current) return;
+  if (!started.ok && started.locked) return showLinked(started.error);
   if (!started.ok) {
     tellTrouble(started.error || "Couldn't get a code.");
     pollTimer = setTimeout(askForCode, POLL_MS);
@@ -139,13 +140,13 @@ async function poll(shown: string) {
   else clearTrouble();
 }
 
-function showLinked() {
+function showLinked(refused = '') {
   showView(true, 'This computer');
   const check = make('span');
   drawIcon(check, 'check');
   code.replaceChildren(check, 'Linked');
   code.className = 'linked';
-  refusal = '';
+  refusal = refused;
   renderLink();
   offerLink('Re-link this computer');
   void loadDaemon();
