@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
@@ -48,10 +48,10 @@ export function IconChip({
         <BrovikIcon name={icon} size={22} color={ink} />
         {slashed && <View style={styles.slash} />}
       </View>
-      <FitText style={styles.caption}>
-        {caption}
-        {value && <Text style={on && styles.value}>{` ${value}`}</Text>}
-      </FitText>
+      <View style={styles.words}>
+        <FitText style={styles.caption}>{caption}</FitText>
+        {value && <FitText style={[styles.caption, on && styles.value]}>{value}</FitText>}
+      </View>
     </Press>
   );
 }
@@ -83,6 +83,8 @@ const styles = StyleSheet.create({
     boxShadow: `0 0 0 1.5px ${light.surface}`,
     transform: [{ rotate: '-45deg' }],
   },
-  caption: { maxWidth: '100%', fontSize: 12, lineHeight: 16, color: light.text2 },
+  // The value goes under the caption where it doesn't fit beside it.
+  words: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 3 },
+  caption: { maxWidth: '100%', fontSize: 12, lineHeight: 14, color: light.text2 },
   value: { fontWeight: '700', color: light.accent },
 });
