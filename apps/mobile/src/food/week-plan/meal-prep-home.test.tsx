@@ -8,6 +8,7 @@ import { useStore } from '@/store';
 import { fakeBackend, lateAnswer } from '../../../test/fake-backend';
 import { dishOf, planOf, rice } from '../../../test/meal-plan';
 import { plainLayout, renderRoutes } from '../../../test/routes';
+import { usePantry } from '../plan/pantry-store';
 import { useMealPlan } from '../plan/plan-store';
 import { nextWeek, thisWeek, weekRange } from '../plan/weeks';
 import { MealPrepHome } from './meal-prep-home';
@@ -109,4 +110,16 @@ test('the settings name next week where it is the one to be built again', async 
   useMealPlan.setState({ week: weekStart, plans: { [weekStart]: planOf({ weekStart }) } });
   renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: PlanSettingsScreen } }, '/fuel');
   expect(await screen.findByRole('button', { name: 'Build next week again' })).toBeTruthy();
+});
+
+test("that a week's food came out of the pantry is taken back at once, and stands again when it couldn't be", async () => {
+  fakeBackend({}).away = true;
+  const weekStart = thisWeek(useMealPlan.getState());
+  const pantry = { weekStart, stock: {}, packs: {}, counted: true, undoable: true };
+  useMealPlan.setState({ week: weekStart });
+  usePantry.setState({ items: {}, weeks: { [weekStart]: pantry } });
+  renderRoutes({ './_layout.tsx': plainLayout, './fuel.tsx': { default: MealPrepHome } }, '/fuel');
+  fireEvent.click(await screen.findByText("I didn't cook this week"));
+  expect(screen.queryByText('This week is counted')).toBeNull();
+  await screen.findByText('This week is counted');
 });

@@ -10,6 +10,7 @@ import {
   type ShopList,
   weekHolds,
 } from '@brovik/shared';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { failureText } from '@/api/req';
@@ -162,11 +163,13 @@ function Actions({ plan, shop, onGrocery, onRedo, onChange, onPantry }: ActionsP
 /** Says that the week's food came out of the pantry, for whoever didn't cook it. */
 function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
   const pantry = usePantry(({ weeks }) => weeks[week]);
+  const [isSkipping, setSkipping] = useState(false);
   if (!plan || !pantry?.counted || !pantry.undoable || !weekHolds(week, localDay())) return null;
-  if (!tookStock(plan.checked, mealShopList(plan, pantry.stock, pantry.packs))) return null;
+  if (isSkipping || !tookStock(plan.checked, mealShopList(plan, pantry.stock, pantry.packs))) return null;
   const prepDay = MEAL_DAY_LABEL[plan.prep?.day ?? mealWeekday(week)];
   const skip = async () => {
     haptic.medium();
+    setSkipping(true);
     const text = await usePantry
       .getState()
       .skip(week)
@@ -174,6 +177,7 @@ function CountedCard({ week, plan }: { week: DayDate; plan: MealPlan | null }) {
         () => 'Not counted: nothing came out of your pantry.',
         (error) => failureText(error, "Couldn't change that."),
       );
+    setSkipping(false);
     showToast({ text });
   };
   return (
