@@ -55,7 +55,7 @@ export function SlotEntry({ slot, meals, usual, planned, ready, week }: SlotEntr
         button={
           <AddButton
             label={`Log ${planned.name} as ${slot}`}
-            disabled={busy}
+            busy={busy}
             onPress={() => log(() => logPlanned(planned, week))}
           />
         }
@@ -90,7 +90,7 @@ export function SlotEntry({ slot, meals, usual, planned, ready, week }: SlotEntr
           <T v="sub" muted num>
             {fmt(usual.kcal)}
           </T>
-          <AddButton label={`Log ${usual.name} as ${slot}`} disabled={busy} onPress={() => logUsual(usual)} />
+          <AddButton label={`Log ${usual.name} as ${slot}`} busy={busy} onPress={() => logUsual(usual)} />
         </View>
       )}
     </View>

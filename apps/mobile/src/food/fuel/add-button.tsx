@@ -1,10 +1,6 @@
-import { IconBtn } from '@/ui';
+import { IconBtn, type IconBtnProps } from '@/ui';
 
-type AddButtonProps = {
-  label: string;
-  onPress: () => void;
-  disabled?: boolean;
-};
+type AddButtonProps = Pick<IconBtnProps, 'label' | 'onPress' | 'busy'>;
 
 /** The plus at the end of a food's row. */
 export const AddButton = (props: AddButtonProps) => <IconBtn icon="plus" kind="accent" {...props} />;

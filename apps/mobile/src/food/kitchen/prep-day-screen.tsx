@@ -79,7 +79,7 @@ function PrepDay({ week, plan, prep }: PrepDayProps) {
       gap={12}
       right={
         draft
-          ? { label: 'Done', bold: true, disabled: isSaving, onPress: () => void save() }
+          ? { label: 'Done', bold: true, busy: isSaving, onPress: () => void save() }
           : { label: 'Edit', onPress: begin }
       }
     >

@@ -15,6 +15,8 @@ type FoundFoodsProps = {
   found: FoodSearch;
   /** The food that was added last. */
   added?: string;
+  /** The foods that are on their way into the day. */
+  sending?: readonly string[];
   onAdd: (food: FuelFood, grams: number) => void;
   /** The food whose `panel` is open. */
   open?: string;
@@ -73,7 +75,7 @@ export function FoundFoods({ found, otherwise, hasOthers, ...rows }: FoundFoodsP
 
 type FoundFoodProps = Omit<FoundFoodsProps, 'found' | 'otherwise' | 'hasOthers'> & { food: FuelFood };
 
-function FoundFood({ food, added, onAdd, open, onOpen, panel }: FoundFoodProps) {
+function FoundFood({ food, added, sending, onAdd, open, onOpen, panel }: FoundFoodProps) {
   const unit = useWeightUnit();
   const grams = food.servings[0]?.grams ?? 100;
   return (
@@ -86,7 +88,13 @@ function FoundFood({ food, added, onAdd, open, onOpen, panel }: FoundFoodProps) 
         chevron={false}
         expanded={food.key === open}
         onPress={() => onOpen(food.key)}
-        button={<AddButton label={`Add ${food.name}`} onPress={() => onAdd(food, grams)} />}
+        button={
+          <AddButton
+            label={`Add ${food.name}`}
+            busy={sending?.includes(food.key)}
+            onPress={() => onAdd(food, grams)}
+          />
+        }
       />
       {food.key === open && panel(food)}
     </View>

@@ -97,6 +97,7 @@ export function SearchScreen() {
           button={
             <AddButton
               label={`Add ${recent.name}`}
+              busy={sending.includes(recent.key)}
               onPress={() => add(food?.food.servings[0]?.grams ?? 100)}
             />
           }
@@ -128,6 +129,7 @@ export function SearchScreen() {
       <FoundFoods
         found={found}
         added={added}
+        sending={sending}
         hasOthers={shown.length > 0}
         otherwise={<LinkBtn label={`Type in “${typed.trim()}”`} onPress={typeItIn} />}
         open={open}

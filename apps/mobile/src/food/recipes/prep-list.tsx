@@ -16,7 +16,7 @@ import { AddButton } from '../fuel/add-button';
 import { ServingsStepper } from '../fuel/servings-stepper';
 import { useShownTogether } from '../fuel/use-shown-together';
 import { currentSlot } from '../log/slot-and-date';
-import { eatServing } from './eat-serving';
+import { eatServing, useIsEating } from './eat-serving';
 import { recipeHref } from './hrefs';
 import { lacking, perServing, totalServings } from './recipe-texts';
 import { unsavedStarters } from './recipe-week';
@@ -156,9 +156,13 @@ function ReadyToEat({ recipes, slot }: { recipes: readonly FuelRecipe[]; slot: F
           sub={`${recipe.servingsLeft} left · ${perServing(recipe)}`}
           chevron={false}
           onPress={open(recipe.id)}
-          button={<AddButton label={`Eat a serving of ${recipe.name}`} onPress={() => void eat(recipe)} />}
+          button={<EatButton recipe={recipe} onPress={() => void eat(recipe)} />}
         />
       ))}
     </Group>
   );
 }
+
+const EatButton = ({ recipe: { id, name }, onPress }: { recipe: FuelRecipe; onPress: () => void }) => (
+  <AddButton label={`Eat a serving of ${name}`} busy={useIsEating(id)} onPress={onPress} />
+);

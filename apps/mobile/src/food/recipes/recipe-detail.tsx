@@ -8,6 +8,7 @@ import {
 } from '@brovik/shared';
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
 
 import { failureText } from '@/api/req';
 import {
@@ -16,6 +17,7 @@ import {
   Group,
   haptic,
   LinkBtn,
+  light,
   Page,
   Row,
   Stats,
@@ -32,7 +34,7 @@ import { SliderCard } from '../fuel/slider-card';
 import { alertNotSaved } from '../log/alert-not-saved';
 import { currentSlot } from '../log/slot-and-date';
 import { minutesText } from './cook/cook-texts';
-import { eatServing } from './eat-serving';
+import { eatServing, useIsEating } from './eat-serving';
 import { recipeEditHref } from './hrefs';
 import { RecipesLoading } from './recipes-loading';
 import { usePlan } from './use-recipe-week';
@@ -83,6 +85,7 @@ function Recipe({
   const planned = plan.items.find(({ recipeId }) => recipeId === id)?.servings;
   const base = recipe.servings ?? recipe.servingsTotal;
   const [servings, setServings] = useChosen(planned, base);
+  const isEating = useIsEating(id);
   const whenHere = useWhenHere();
   /** A starter recipe is saved first, and must be only once. */
   const [busyWith, setBusyWith] = useState<'adding' | 'editing'>();
@@ -123,7 +126,12 @@ function Recipe({
       title={name}
       gap={12}
       footerBackdrop
-      right={{ label: 'Edit', disabled: busyWith !== undefined, onPress: () => void edit() }}
+      right={{
+        label: 'Edit',
+        disabled: busyWith === 'adding',
+        busy: busyWith === 'editing',
+        onPress: () => void edit(),
+      }}
       footer={
         <Btn
           label={planned ? 'Update this week' : 'Add to this week'}
@@ -156,6 +164,7 @@ function Recipe({
             icon="chef"
             label="Eat a serving"
             sub={`${servingsLeft} left from your last prep`}
+            trail={isEating && <ActivityIndicator color={light.accent} />}
             onPress={() => void eatServing(recipe, currentSlot())}
           />
         </Group>

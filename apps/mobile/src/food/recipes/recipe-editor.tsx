@@ -75,7 +75,8 @@ function Form({ opened }: { opened: FuelRecipe | undefined }) {
       right={{
         label: 'Save',
         bold: true,
-        disabled: !name.trim() || isSaving,
+        disabled: !name.trim(),
+        busy: isSaving,
         onPress: () => void save(draft),
       }}
     >

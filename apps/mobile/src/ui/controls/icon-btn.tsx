@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import type { IconName } from '../icons/drawings';
 import { BrovikIcon } from '../icons/icon';
@@ -10,7 +10,8 @@ export interface IconBtnProps {
   /** Names it for screen readers. */
   label: string;
   onPress: () => void;
-  disabled?: boolean;
+  /** Shows a spinner in the icon's place and takes no press. */
+  busy?: boolean;
   /** "accent" for what adds, "filled" for what closes. */
   kind?: 'plain' | 'accent' | 'filled';
 }
@@ -22,19 +23,23 @@ const looks = {
 };
 
 /** A small round button with nothing but an icon, such as at a row's end. */
-export function IconBtn({ icon, label, onPress, disabled, kind = 'plain' }: IconBtnProps) {
+export function IconBtn({ icon, label, onPress, busy, kind = 'plain' }: IconBtnProps) {
   const { size, ink, hovered } = looks[kind];
   return (
     <Press
       aria-label={label}
       onPress={onPress}
-      disabled={disabled}
+      busy={busy}
       hitSlop={8}
       style={[styles.button, kind === 'filled' && styles.filled]}
       hoveredStyle={{ backgroundColor: hovered }}
       pressedStyle={styles.pressed}
     >
-      <BrovikIcon name={icon} size={size} color={ink} />
+      {busy ? (
+        <ActivityIndicator size={size} color={ink} />
+      ) : (
+        <BrovikIcon name={icon} size={size} color={ink} />
+      )}
     </Press>
   );
 }
