@@ -21,6 +21,7 @@ const base: MenuFacts = {
   config: { token: '' },
   filming: null,
   task: null,
+  underWay: null,
   meals: { weeks: [] },
   service: { supported: false, installed: false, managed: false },
   update: 'none',
@@ -77,6 +78,7 @@ it('of a locked computer has every item at its place', () => {
     config: linked,
     filming: 'Filming a timelapse: screen',
     task: 'Essay',
+    underWay: null,
     meals: { weeks: [1, 2, 3, 4, 5, 6, 7, 8, 9].map(week), pick: '2026-11-02' },
     service: ON,
     update: 'ready',
@@ -130,6 +132,15 @@ const cases: [name: string, facts: Partial<MenuFacts>, has: string[], lacks: str
     },
     ['(End it on your phone)'],
     ['End lock-in'],
+  ],
+  [
+    'a lock-in that is being ended',
+    {
+      result: { state: manual, settings: settings({ manualLockAnytime: true }) },
+      underWay: 'Ending…',
+    },
+    ['(Ending…)', '(Emergency unlock · 3 left)'],
+    ['Pause lock-in', 'End lock-in'],
   ],
   ['nothing locked', { result: { state: state() } }, ['(Emergency unlock · 3 left)'], []],
   [

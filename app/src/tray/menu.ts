@@ -15,6 +15,8 @@ export interface MenuFacts {
   /** What is being filmed, as a line. */
   filming: string | null;
   task: string | null;
+  /** What was chosen for the lock and isn't answered yet. */
+  underWay: string | null;
   meals: GroceryWeeks;
   service: ServiceStatus;
   update: 'none' | 'can check' | 'ready';
@@ -42,7 +44,8 @@ export interface MenuActions {
 
 const separator: MenuItem = { separator: true };
 
-function lockInItems({ result, config }: MenuFacts, act: MenuActions): MenuItem[] {
+function lockInItems({ result, config, underWay }: MenuFacts, act: MenuActions): MenuItem[] {
+  if (underWay) return [{ label: underWay }];
   const { state, settings, error } = result;
   if (!state?.manualLock) {
     const free = config.token && state && !state.shouldLock && !error;
@@ -73,10 +76,10 @@ function accountItems({ result, config }: MenuFacts, act: MenuActions): MenuItem
   ];
 }
 
-function unlockItem({ result: { state } }: MenuFacts, act: MenuActions): MenuItem {
+function unlockItem({ result: { state }, underWay }: MenuFacts, act: MenuActions): MenuItem {
   if (!state) return { label: 'Emergency unlock' };
   const left = state.emergencyUnlocksRemaining;
-  const possible = state.shouldLock && left > 0 && !state.activeUnlockUntil && !state.strict;
+  const possible = !underWay && state.shouldLock && left > 0 && !state.activeUnlockUntil && !state.strict;
   return { label: `Emergency unlock · ${left} left`, click: possible ? act.emergencyUnlock : undefined };
 }
 

@@ -16,9 +16,14 @@ export function setupTray(app: Companion, actions: Actions) {
   const quietly = (work: Promise<unknown>) =>
     void work.catch((error: Error) => console.error('[tray]', error.message));
 
-  /** Tells of a failure; what succeeds shows in the tray itself. */
-  const attempt = async (work: unknown) => {
+  let underWay: string | null = null;
+  /** Shows in the menu that it is under way, and tells of a failure; what succeeds shows in the tray itself. */
+  const attempt = async (label: string, work: unknown) => {
+    underWay = label;
+    render();
     const { ok, error } = (await work) as { ok: boolean; error?: string };
+    underWay = null;
+    render();
     if (!ok && error) shell.notify({ title: 'Brovik', body: error });
   };
 
@@ -40,7 +45,7 @@ export function setupTray(app: Companion, actions: Actions) {
       .finally(() => {
         asking = false;
       });
-    if (choice === 0) await attempt(actions.emergencyUnlock());
+    if (choice === 0) await attempt('Unlocking…', actions.emergencyUnlock());
   }
 
   function image(locked: boolean) {
@@ -59,14 +64,15 @@ export function setupTray(app: Companion, actions: Actions) {
         config: store.load(),
         filming: app.recorder.status(),
         task: task.title(),
+        underWay,
         meals: app.mealWeeks.choices,
         service: app.enforcement.service,
         update: app.updates.state,
       },
       {
-        pause: (on) => attempt(actions.pauseLockIn(on)),
-        start: () => attempt(actions.startLockIn()),
-        end: () => attempt(actions.endLockIn()),
+        pause: (on) => attempt(on ? 'Pausing…' : 'Resuming…', actions.pauseLockIn(on)),
+        start: () => attempt('Locking in…', actions.startLockIn()),
+        end: () => attempt('Ending…', actions.endLockIn()),
         markTaskDone: () => quietly(task.markDone()),
         changeTask: () => void app.windows.openMainWindow('/squad/task'),
         emergencyUnlock: () => quietly(emergencyUnlock()),
