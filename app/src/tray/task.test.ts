@@ -44,7 +44,9 @@ it.each([
 ])('marks it done and tells who sees it: %j', async (privacy, body) => {
   const task = await start();
   answers['GET /v2/you/privacy'] = privacy;
-  await task.markDone();
+  const marked = task.markDone();
+  expect(task.title()).toBeNull();
+  await marked;
   expect(apiAuthed).toHaveBeenCalledWith('PATCH', '/v2/squad/tasks/t%2F1', { status: 'done' });
   expect(notify.mock.calls).toEqual([[{ title: 'Brovik', body }]]);
 });
