@@ -9,9 +9,16 @@ const SIZES = /^(?:portions?|servings?|calories|kcal|bigger|larger|smaller)$/;
 const SALT = /^(?:salt|salty|sodium)$/;
 const EATERS = /^(?:people|persons?|guests?|visitors?)$/;
 
+/** How to have a meal more or less. Picking other days plans other dishes: not for who has bought or cooked these. */
+export function daysAdvice(toChange: 'add' | 'leave out', isBegun: boolean): string {
+  if (!isBegun) return `To ${toChange} a meal, tap it in the days below. That uses none of your changes.`;
+  const instead = toChange === 'add' ? 'Log what you eat there' : 'Skip that meal and log what you eat';
+  return `${instead}. Picking other days below would plan the whole week again, with other dishes.`;
+}
+
 /** Why a sentence changes nothing; it costs none of the week's changes. */
-export function refusalOf({ unknown, away }: Wishes): string {
-  if (away) return 'To leave out a meal, tap it in the days below. That uses none of your changes.';
+export function refusalOf({ unknown, away }: Wishes, isBegun: boolean): string {
+  if (away) return daysAdvice('leave out', isBegun);
   if (unknown.some((word) => SIZES.test(word)))
     return 'Portions follow your calorie target. Change it on Today, then build the week anew.';
   if (unknown.some((word) => SALT.test(word)))

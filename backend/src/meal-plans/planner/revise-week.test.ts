@@ -523,3 +523,11 @@ test.each([
 ])('"%s" costs no change, and the answer says why', (feedback, why) => {
   expect(() => revise(feedback)).toThrow(why);
 });
+
+test.each([
+  ['We eat out on Friday', 'Skip that meal and log what you eat'],
+  ['Add a snack', 'Nothing is planned there. Log what you eat there'],
+])('after the shopping "%s" is no reason to plan other dishes', (feedback, advice) => {
+  const bought = { ...prepWeek(), checked: ['rice:cup'] };
+  expect(() => reviseWeek(bought, feedback, prepper, random)).toThrow(advice);
+});

@@ -9,6 +9,7 @@ import { LATELY } from './make-week';
 import { placesOf } from './places';
 import { readWish, wishesApart, withDays } from './read-wishes';
 import {
+  daysAdvice,
   isForLater,
   missingIn,
   type Refused,
@@ -61,18 +62,16 @@ export function reviseWeek(
 function wishesFor(plan: MealPlan, feedback: string, household: Household): Wishes {
   const said = readWish(feedback);
   const meantBy = (wishes: Wishes) => placesOf(plan).filter((place) => isMeant(wishes, place));
+  const isBegun = household.isPrepped || plan.checked.length > 0;
   // "Add a snack" is answered below, where none is planned.
-  if (said.away || (meantBy(said).length > 0 && !isUnderstood(said))) throw new Refusal(400, refusalOf(said));
+  if (said.away || (meantBy(said).length > 0 && !isUnderstood(said)))
+    throw new Refusal(400, refusalOf(said, isBegun));
   const isOver = overIn(plan, household);
   const wishes = { ...said, days: said.days.filter((day) => !isOver(day)) };
   if (said.days.length > 0 && wishes.days.length === 0)
     throw new Refusal(400, 'That day is over. Name one that is still to come.');
   const meant = meantBy(wishes);
-  if (meant.length === 0)
-    throw new Refusal(
-      400,
-      'Nothing is planned there. To add a meal, tap it in the days below. That uses none of your changes.',
-    );
+  if (meant.length === 0) throw new Refusal(400, `Nothing is planned there. ${daysAdvice('add', isBegun)}`);
   if (wishes.quicker && wishes.days.length > 0 && meant.every(({ isBatch }) => isBatch))
     throw new Refusal(400, 'What you eat then comes from the prep day. It only has to be warmed up.');
   if (wishes.cheaper && !household.isPrepped && meant.every((place) => isPartly(wishes, place)))
