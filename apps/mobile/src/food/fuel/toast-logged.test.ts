@@ -1,8 +1,10 @@
 import type { FuelMealLog } from '@brovik/shared';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { ApiError } from '@/api/req';
 import { useToasts } from '@/ui/toast/toasts';
 
+import { useFuel } from './fuel-store';
 import { possessive } from './texts';
 import { logFromRow, toastLogged } from './toast-logged';
 
@@ -33,6 +35,16 @@ test('a failure is said in words, and no longer once the meal is tried again', a
   expect(shown()).toBeUndefined();
   await logging;
   expect(shown()).toBe('Added to Lunch · 540 kcal');
+});
+
+test.each([
+  [0, "Couldn't undo. Check your connection, then remove it from Meals."],
+  [409, "Couldn't undo. Remove it from Meals."],
+])('a meal that could not be taken back, with status %i, says how to get rid of it', async (status, text) => {
+  useFuel.setState({ unlog: () => Promise.reject(new ApiError(status, '/', '')) });
+  toastLogged(meal({}));
+  useToasts.getState().current?.onAction?.();
+  await vi.waitFor(() => expect(useToasts.getState().current?.text).toBe(text));
 });
 
 test('a chain owns its menu in the right spelling', () => {

@@ -8,7 +8,7 @@ import {
   shortDate,
 } from '@brovik/shared';
 
-import { failureText } from '@/api/req';
+import { failureText, isUnanswered } from '@/api/req';
 import { haptic, hideToast, showToast } from '@/ui';
 
 import { keepTogether } from '../log/item-amounts';
@@ -29,9 +29,10 @@ export function toastLogged(
   const undo = async () => {
     try {
       await useFuel.getState().unlog(meal);
-    } catch {
+    } catch (error) {
       haptic.warning();
-      showToast({ text: "Couldn't undo. Remove it from Meals." });
+      const next = isUnanswered(error) ? 'Check your connection, then remove' : 'Remove';
+      showToast({ text: `Couldn't undo. ${next} it from Meals.` });
       return;
     }
     afterUndo?.();
