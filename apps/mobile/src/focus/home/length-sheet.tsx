@@ -63,6 +63,7 @@ export function LengthSheet() {
         <View style={styles.ending}>
           <T v="h3">How it ends</T>
           <Seg
+            aria-label="How it ends"
             items={ENDINGS}
             value={anytime ? 'you' : 'block'}
             onChange={(ending) => setAnytime(ending === 'you')}

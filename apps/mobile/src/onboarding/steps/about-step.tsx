@@ -84,7 +84,14 @@ export function AboutStep() {
         delay={220}
         name="Height"
         value={heightText(heightIn, heightUnit)}
-        units={<Seg items={HEIGHT_UNITS} value={heightUnit} onChange={(unit) => set({ heightUnit: unit })} />}
+        units={
+          <Seg
+            aria-label="Height"
+            items={HEIGHT_UNITS}
+            value={heightUnit}
+            onChange={(unit) => set({ heightUnit: unit })}
+          />
+        }
       >
         {heightUnit === 'cm' ? (
           <Ruler
@@ -115,7 +122,14 @@ export function AboutStep() {
         delay={260}
         name="Weight"
         value={`${onRuler(weightLb, weightUnit)} ${weightUnit}`}
-        units={<Seg items={WEIGHT_UNITS} value={weightUnit} onChange={(unit) => set({ weightUnit: unit })} />}
+        units={
+          <Seg
+            aria-label="Weight"
+            items={WEIGHT_UNITS}
+            value={weightUnit}
+            onChange={(unit) => set({ weightUnit: unit })}
+          />
+        }
       >
         <Ruler
           key={weightUnit}

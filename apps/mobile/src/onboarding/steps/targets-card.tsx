@@ -75,7 +75,12 @@ export function TargetsCard({ answers, plan, set }: TargetsCardProps) {
         <T v="cap" muted>
           Outside the gym
         </T>
-        <Seg items={ACTIVITY} value={activityLevel} onChange={(level) => set({ activityLevel: level })} />
+        <Seg
+          aria-label="Outside the gym"
+          items={ACTIVITY}
+          value={activityLevel}
+          onChange={(level) => set({ activityLevel: level })}
+        />
         <T v="cap" muted>
           {ACTIVITY.find(({ value }) => value === activityLevel)?.caption}
         </T>

@@ -107,7 +107,7 @@ function UnitRow() {
       sub="Body weight, and lifts without their own"
       trail={
         <View style={styles.units}>
-          <Seg items={UNITS} value={unit} onChange={setUnit} />
+          <Seg aria-label="Units" items={UNITS} value={unit} onChange={setUnit} />
         </View>
       }
     />

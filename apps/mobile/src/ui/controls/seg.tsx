@@ -22,19 +22,28 @@ export interface SegProps<Value> {
   takesFocus?: boolean;
   /** A choice asks something: the arrows pass the segments without choosing them. */
   asks?: boolean;
+  /** What is chosen, for screen readers, where the segments alone don't say it. */
+  'aria-label'?: string;
 }
 
 const ways: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** A segmented control: one stop for the keyboard, whose arrows go on from the selected segment. */
-export function Seg<Value>({ items, value, onChange, takesFocus = false, asks = false }: SegProps<Value>) {
+export function Seg<Value>({
+  items,
+  value,
+  onChange,
+  takesFocus = false,
+  asks = false,
+  ...spoken
+}: SegProps<Value>) {
   const tabs = useRef<(View | null)[]>([]);
   const selected = items.findIndex((item) => item.value === value);
   const first = useRef(takesFocus ? selected : -1);
   useEffect(() => tabs.current[first.current]?.focus(), []);
   const width = `${100 / items.length}%` as const;
   return (
-    <View role="tablist" style={styles.track}>
+    <View {...spoken} role="tablist" style={styles.track}>
       <View style={styles.segments}>
         {selected >= 0 && (
           <MovingView style={[styles.thumb, { width, transform: [{ translateX: `${selected * 100}%` }] }]} />
