@@ -46,7 +46,8 @@ export function AlarmEmergencySheet() {
         ms={HOLD_MS}
         countdown
         kind="dark"
-        disabled={!canStop || busy}
+        disabled={!canStop}
+        busy={busy}
         onHoldChange={hushAlarm}
         onDone={stop}
       />

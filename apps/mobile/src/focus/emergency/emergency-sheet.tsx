@@ -52,7 +52,8 @@ export function EmergencySheet() {
         ms={HOLD_MS}
         countdown
         kind="dark"
-        disabled={left <= 0 || sending}
+        disabled={left <= 0}
+        busy={sending}
         onDone={unlock}
       />
       <LinkBtn label="Never mind" onPress={close} />

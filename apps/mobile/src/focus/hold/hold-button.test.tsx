@@ -68,3 +68,10 @@ test('a screen reader acts at once, but not on a disabled button', () => {
   fireEvent.click(off.surface);
   expect(off.onDone).not.toHaveBeenCalled();
 });
+
+test('is busy while what it does is under way, and does not do it again', () => {
+  const { onDone } = button({ busy: true });
+  fireEvent.pointerDown(screen.getByRole('button', { busy: true }), { button: 0 });
+  pass(5000);
+  expect(onDone).not.toHaveBeenCalled();
+});

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 
 import { dur, light } from '@/ui';
 import { easeOutCurve, MovingView } from '@/ui/moving';
@@ -16,6 +16,8 @@ export interface HoldButtonProps {
   /** Counts the seconds down while it is held. */
   countdown?: boolean;
   disabled?: boolean;
+  /** What it does is under way. */
+  busy?: boolean;
 }
 
 const looks = {
@@ -38,6 +40,7 @@ export function HoldButton({
   kind = 'primary',
   countdown = false,
   disabled = false,
+  busy = false,
 }: HoldButtonProps) {
   const { background, ink, shadow, fill } = looks[kind];
   const [pressed, setPressed] = useState(false);
@@ -52,7 +55,8 @@ export function HoldButton({
     <HoldSurface
       label={label}
       hint={`Hold for ${Math.round(ms / 100) / 10} seconds`}
-      disabled={disabled}
+      disabled={disabled || busy}
+      busy={busy}
       onDown={() => {
         setPressed(true);
         begin();
@@ -80,6 +84,7 @@ export function HoldButton({
               : styles.empty,
           ]}
         />
+        {busy && <ActivityIndicator size={20} color={ink} />}
         <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
           {holding && countdown ? <Countdown ms={ms} /> : label}
         </Text>
@@ -101,6 +106,8 @@ function Countdown({ ms }: { ms: number }) {
 
 const styles = StyleSheet.create({
   button: {
+    flexDirection: 'row',
+    gap: 8,
     height: 54,
     borderRadius: 14,
     borderCurve: 'continuous',
