@@ -209,7 +209,15 @@ test('friends see a shared meal as it is now, and never a private one or one rea
   expect(post).toMatchObject({
     id: meal.postId,
     kind: 'meal',
-    summary: { title: 'Late brunch', slot: 'lunch', kcal: 500, photo: false, moreItems: 1, mealId: meal.id },
+    summary: {
+      title: 'Late brunch',
+      slot: 'lunch',
+      kcal: 500,
+      photo: false,
+      moreItems: 1,
+      mealId: meal.id,
+      date: meal.date,
+    },
   });
   expect(fuelPostItems(post?.summary ?? {})[0]).toEqual({
     name: 'Scrambled eggs',

@@ -14,7 +14,7 @@ import { sharesWithFriends } from '../you/settings';
 import type { StoredMeal } from './nutrition';
 
 function summaryOf(meal: StoredMeal, photo: boolean) {
-  const { id, name, kcal, proteinG, carbsG, items = [] } = meal;
+  const { id, date, name, kcal, proteinG, carbsG, items = [] } = meal;
   const foods = items.slice(0, FUEL_POST_MAX_ITEMS).map((item): MealPostItem => {
     const food = foodWithKey(item.foodKey);
     return {
@@ -28,6 +28,7 @@ function summaryOf(meal: StoredMeal, photo: boolean) {
   const said = (grams: number) => (isMacroSaid(grams, items) ? Math.round(grams) : undefined);
   return withoutGaps({
     title: name,
+    date,
     slot: mealSlot(meal),
     kcal: Math.round(kcal),
     proteinG: said(proteinG),

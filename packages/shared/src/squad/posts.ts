@@ -82,6 +82,7 @@ export type PostField =
   | 'gains'
   | 'gainsKind'
   // Meals
+  | 'date'
   | 'slot'
   | 'kcal'
   | 'proteinG'

@@ -1,4 +1,4 @@
-import { type FeedPost, isWorkoutPost, type PostField } from '@brovik/shared';
+import { type FeedPost, isWorkoutPost, localDay, type PostField, shortDate } from '@brovik/shared';
 
 // What a post's summary says. A value of the wrong type counts as absent.
 
@@ -29,3 +29,9 @@ export const typedTitle = (post: FeedPost) =>
   isWorkoutPost(post) && isSet(post, 'customTitle') ? summaryStr(post, 'title') : undefined;
 
 export const prCount = (post: FeedPost) => summaryNum(post, 'prs') ?? (post.kind === 'pr' ? 1 : 0);
+
+/** "Mar 7", for a meal that was logged on a later day. */
+export function earlierDay(post: FeedPost): string | undefined {
+  const date = post.kind === 'meal' ? summaryStr(post, 'date') : undefined;
+  return date && date < localDay(new Date(post.createdAt)) ? shortDate(date) : undefined;
+}

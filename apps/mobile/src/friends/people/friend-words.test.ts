@@ -1,4 +1,4 @@
-import type { FeedPost } from '@brovik/shared';
+import { type FeedPost, localDay } from '@brovik/shared';
 import { expect, test } from 'vitest';
 
 import { lockedText, sharesText, shortMonth } from './friend-words';
@@ -43,6 +43,8 @@ test.each<[FeedPost, string, string]>([
   [post('alarm', { upAtMin: 424, lateMin: 4 }), 'Up at 7:04 am', 'Today · 4 min after the alarm'],
   [post('task', { title: 'Taxes', status: 'done' }), 'Taxes', 'Today · Done'],
   [post('meal', { slot: 'lunch', kcal: 1200 }), 'Lunch', 'Today · Lunch · 1,200 kcal'],
+  [post('meal', { slot: 'dinner', date: localDay() }), 'Dinner', 'Today · Dinner'],
+  [post('meal', { slot: 'dinner', date: '2026-01-03' }), 'Dinner', 'Jan 3 · Dinner'],
   [post('run', { title: 'Loop', distanceMi: 4.25, durationMin: 38 }), 'Loop', 'Today · 4.3 mi · 38 min'],
   [post('prep', { meals: 8, durationMin: 95 }), 'Meal prep', '8 meals · 1 h 35 min'],
   [post('pr', { title: 'Push', volumeLb: 6505, durationMin: 62 }), 'Push', 'Today · 1 h 2 min · 6,505 lb'],

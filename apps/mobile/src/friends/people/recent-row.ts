@@ -13,7 +13,14 @@ import { wholeMass } from '@/store/mass';
 import type { IconName } from '@/ui';
 
 import { commas, dayLabel, hm } from '../feed/labels';
-import { deletedLock, liveLock, sleptThrough, summaryNum, summaryStr } from '../feed/post-summary';
+import {
+  deletedLock,
+  earlierDay,
+  liveLock,
+  sleptThrough,
+  summaryNum,
+  summaryStr,
+} from '../feed/post-summary';
 import { type LockEnding, lockEnding, postTitle, wakeLate } from '../feed/post-texts';
 
 export interface RecentRow {
@@ -57,7 +64,7 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
       return { icon: 'check', label: title, sub: dotted(day, postTitle(post)) };
     case 'meal': {
       const kcal = figure('kcal', (value) => `${commas(value)} kcal`);
-      return { icon: 'utensils', label: title, sub: dotted(day, postTitle(post), kcal) };
+      return { icon: 'utensils', label: title, sub: dotted(earlierDay(post) ?? day, postTitle(post), kcal) };
     }
     case 'checkin': {
       const overall = figure('overall', (value) => `${value} overall`);

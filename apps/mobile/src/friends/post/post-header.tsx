@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { light, MoreButton, Pill, type PillProps, T, useNow } from '@/ui';
 
 import { ago } from '../feed/labels';
-import { hasEnding, prCount, typedTitle } from '../feed/post-summary';
+import { earlierDay, hasEnding, prCount, typedTitle } from '../feed/post-summary';
 import { lockEnding, postTitle, sourceLabel, taskAgo } from '../feed/post-texts';
 import { UserAvatar } from '../squad-look';
 import { AvatarStack } from './avatar-stack';
@@ -71,7 +71,8 @@ function MetaLine({ post, extra, together }: MetaLineProps) {
 function metaParts(post: FeedPost, extra: string | undefined, now: number) {
   if (post.kind === 'task') return [taskAgo(post, now), postTitle(post)];
   const source = sourceLabel(post);
-  return [ago(post.createdAt, now), postTitle(post, { typed: false }), source && `from ${source}`, extra];
+  const title = postTitle(post, { typed: false });
+  return [ago(post.createdAt, now), earlierDay(post), title, source && `from ${source}`, extra];
 }
 
 function postBadge(post: FeedPost): PillProps | undefined {
