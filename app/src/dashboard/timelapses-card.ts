@@ -18,9 +18,15 @@ let owner: string | undefined;
 async function act(button: HTMLButtonElement, work: () => Promise<object>, failure: string) {
   busy = true;
   error.hidden = true;
-  const answer = await whileBusy(button, work).catch(() => ({ error: failure }));
-  busy = false;
-  if (!('error' in answer)) return loadTimelapses();
+  const isDone = await whileBusy(button, async () => {
+    const answer = await work().catch(() => ({ error: failure }));
+    busy = false;
+    if ('error' in answer) return false;
+    // Until it is read, the row stands there.
+    await loadTimelapses();
+    return true;
+  });
+  if (isDone) return;
   put(error, { textContent: failure, hidden: false });
   error.scrollIntoView({ block: 'nearest' });
 }
