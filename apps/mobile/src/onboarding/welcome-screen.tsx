@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { track } from '@/api/analytics';
 import { StillBlocked } from '@/sign-in/still-blocked';
 import { useStore } from '@/store';
+import { finishedHere } from '@/store/onboarding-flag';
 import { Btn, LinkBtn, Page, T, Title } from '@/ui';
 import { Rise, StaticVerav } from '@/ui/onboarding-kit';
 
@@ -20,8 +21,9 @@ export function WelcomeScreen() {
 
   const start = async () => {
     setBusy(true);
-    // Without a connection the steps work all the same; the account comes later.
-    await soon(useStore.getState().ensureAccount());
+    const account = useStore.getState().ensureAccount();
+    // Without a connection the steps work all the same; the account comes later. One that has its answers is waited for.
+    await ((await finishedHere()) ? account : soon(account));
     setBusy(false);
     // Who lost patience signs in to another account by now.
     if (!navigation.isFocused()) return;
