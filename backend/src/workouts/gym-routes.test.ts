@@ -84,7 +84,7 @@ test('friends see a workout with its record, but neither notes nor places', asyn
   await ann.save({ date: '2026-06-02', exercises: [{ name: 'Bench press', sets }, helped] });
   expect((await ben.feed())[0]?.post).toMatchObject({
     kind: 'workout',
-    summary: { top: 'Bench press 215 lb × 5' },
+    summary: { date: '2026-06-02', top: 'Bench press 215 lb × 5' },
   });
 });
 

@@ -52,7 +52,7 @@ const paceLabel = (minutes: number, miles: number) => `${clock((60 * minutes) / 
 
 /** A run, ride or swim that a watch has recorded. */
 function runPost(workout: GymWorkout): Post {
-  const { id, title, caption, source, activity, distanceMi } = workout;
+  const { id, date, title, caption, source, activity, distanceMi } = workout;
   const minutes = minutesOf(workout);
   const isOnFoot = activity === 'running' || activity === 'walking';
   const speed = distanceMi && minutes ? { distanceMi, minutes } : undefined;
@@ -62,6 +62,7 @@ function runPost(workout: GymWorkout): Post {
     caption,
     source,
     summary: withoutGaps({
+      date,
       title,
       durationMin: wholeMinutes(minutes),
       distanceMi,
@@ -78,7 +79,7 @@ export function workoutPost(
   program?: GymProgramState,
 ): Post {
   if (isCardio(workout) && !workout.cardio?.length) return runPost(workout);
-  const { id, title, caption, exercises, cardio, source } = workout;
+  const { id, date, title, caption, exercises, cardio, source } = workout;
   const records = detectPRs(workout, earlier);
   const [best] = records;
   const cardioMin = cardio?.reduce((sum, { minutes }) => sum + minutes, 0);
@@ -88,6 +89,7 @@ export function workoutPost(
     caption,
     source,
     summary: withoutGaps({
+      date,
       title: plainWorkoutTitle(title) ? undefined : title,
       customTitle: isTyped(workout, program) || undefined,
       sets: workoutSets(workout),

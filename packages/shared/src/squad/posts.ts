@@ -50,6 +50,8 @@ export type PostField =
   | 'veravLockIns'
   | 'lockSessionId'
   | 'lockedNow'
+  // Meals and workouts
+  | 'date'
   // Workouts
   | 'customTitle'
   | 'sets'
@@ -82,7 +84,6 @@ export type PostField =
   | 'gains'
   | 'gainsKind'
   // Meals
-  | 'date'
   | 'slot'
   | 'kcal'
   | 'proteinG'

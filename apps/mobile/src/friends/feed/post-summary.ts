@@ -30,8 +30,8 @@ export const typedTitle = (post: FeedPost) =>
 
 export const prCount = (post: FeedPost) => summaryNum(post, 'prs') ?? (post.kind === 'pr' ? 1 : 0);
 
-/** "Mar 7", for a meal that was logged on a later day. */
+/** "Mar 7", for a meal or workout that was logged on a later day. */
 export function earlierDay(post: FeedPost): string | undefined {
-  const date = post.kind === 'meal' ? summaryStr(post, 'date') : undefined;
+  const date = summaryStr(post, 'date');
   return date && date < localDay(new Date(post.createdAt)) ? shortDate(date) : undefined;
 }

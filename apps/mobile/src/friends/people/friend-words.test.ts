@@ -46,6 +46,7 @@ test.each<[FeedPost, string, string]>([
   [post('meal', { slot: 'dinner', date: localDay() }), 'Dinner', 'Today · Dinner'],
   [post('meal', { slot: 'dinner', date: '2026-01-03' }), 'Dinner', 'Jan 3 · Dinner'],
   [post('run', { title: 'Loop', distanceMi: 4.25, durationMin: 38 }), 'Loop', 'Today · 4.3 mi · 38 min'],
+  [post('run', { distanceMi: 3, date: '2026-01-03' }), 'Run', 'Jan 3 · 3.0 mi'],
   [post('prep', { meals: 8, durationMin: 95 }), 'Meal prep', '8 meals · 1 h 35 min'],
   [post('pr', { title: 'Push', volumeLb: 6505, durationMin: 62 }), 'Push', 'Today · 1 h 2 min · 6,505 lb'],
 ])('%o reads %s', (shown, label, sub) => {

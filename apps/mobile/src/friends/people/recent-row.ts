@@ -32,7 +32,7 @@ export interface RecentRow {
 
 /** A post in one row, as a friend's page lists the latest. */
 export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
-  const day = dayLabel(summaryStr(post, 'doneAt') ?? post.createdAt);
+  const day = earlierDay(post) ?? dayLabel(summaryStr(post, 'doneAt') ?? post.createdAt);
   const figure = (key: PostField, text: (value: number) => string) => {
     const value = summaryNum(post, key);
     return value === undefined ? undefined : text(value);
@@ -64,7 +64,7 @@ export function recentRow(post: FeedPost, unit: MassUnit): RecentRow {
       return { icon: 'check', label: title, sub: dotted(day, postTitle(post)) };
     case 'meal': {
       const kcal = figure('kcal', (value) => `${commas(value)} kcal`);
-      return { icon: 'utensils', label: title, sub: dotted(earlierDay(post) ?? day, postTitle(post), kcal) };
+      return { icon: 'utensils', label: title, sub: dotted(day, postTitle(post), kcal) };
     }
     case 'checkin': {
       const overall = figure('overall', (value) => `${value} overall`);
