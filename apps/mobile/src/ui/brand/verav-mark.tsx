@@ -15,7 +15,8 @@ export function VeravMark({ size }: { size: number }) {
         width={disc}
         height={disc}
         viewBox="0 0 100 100"
-        style={{ position: 'absolute', left: overhang, top: overhang }}
+        // Its box seldom ends on a whole pixel, and would cut the disc's edge there.
+        style={{ position: 'absolute', left: overhang, top: overhang, overflow: 'visible' }}
       >
         <Defs>
           <LinearGradient id={fill} x1="0" y1="0" x2="0" y2="1">
