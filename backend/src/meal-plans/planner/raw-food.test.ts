@@ -11,6 +11,17 @@ test.each([
   expect(String(freezingNote(plan, { today: '2026-03-03', bought: new Set([bought]) }))).toMatch(note);
 });
 
+test('a rotisserie chicken for Saturday is to be frozen too, though nobody calls it raw', () => {
+  const meals = [
+    { day: 0, ingredients: [{ name: 'Onion' }] },
+    { day: 5, ingredients: [{ name: 'Rotisserie chicken' }] },
+  ];
+  const plan = { weekStart: '2026-03-02', meals } as unknown as MealPlan;
+  const note = freezingNote(plan, {});
+  expect(note).toMatch(/^Freeze raw meat, fish and rotisserie chicken for Saturday and later/);
+  expect(withNoteOn({ ...plan, note: String(note) }, '2026-03-08')).not.toHaveProperty('note');
+});
+
 test.each([
   [
     '2026-03-04',

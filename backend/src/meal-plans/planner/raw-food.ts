@@ -12,19 +12,24 @@ import {
 import { type Grocery, groceryNamed, isLoose } from '../kitchen/groceries';
 import type { Household } from './candidates';
 
+/** Keeps as long as leftovers do. */
+const BOUGHT_COOKED = 'Rotisserie chicken';
 /** What is sold by the pound or piece is raw; ham, bacon and sausages come in packs that keep. */
-const isRaw = (grocery: Grocery) => grocery.aisle === 'meat' && isLoose(grocery);
+const spoils = (grocery: Grocery) =>
+  grocery.aisle === 'meat' && (isLoose(grocery) || grocery.name === BOUGHT_COOKED);
 const SPOILS_SOON = /\b(?:fish|shellfish|poultry)\b/;
 
 /** The days in the fridge after shopping. */
-const keepsFor = (grocery: Grocery): number =>
-  SPOILS_SOON.test(grocery.words.join(' ')) || /ground/i.test(grocery.name) ? 2 : 4;
+function keepsFor({ name, words }: Grocery): number {
+  if (name === BOUGHT_COOKED) return 4;
+  return SPOILS_SOON.test(words.join(' ')) || /ground/i.test(name) ? 2 : 4;
+}
 
-/** Whether something raw has to wait in the freezer until it is cooked so many days after shopping. */
+/** Whether any of it has to wait in the freezer until it is cooked so many days after shopping. */
 export const isFrozenUntil = (days: number, foods: readonly string[]): boolean =>
   foods.some((name) => {
     const grocery = groceryNamed(name);
-    return grocery !== undefined && isRaw(grocery) && keepsFor(grocery) < days;
+    return grocery !== undefined && spoils(grocery) && keepsFor(grocery) < days;
   });
 
 /** Who shops once for a week of fresh meals must know what doesn't keep until its day. */
@@ -42,16 +47,19 @@ export function freezingNote(
   const shopped = Math.min(prepped, fresh[0]?.offset ?? 0);
   const boughtOn = (food: MealIngredient) =>
     !bought || bought.has(mealPackKey(food)) ? shopped : Math.max(shopped, daysBetween(weekStart, today));
-  const first = fresh.find(({ offset, ingredients }) =>
-    ingredients.some((food) => isFrozenUntil(offset - boughtOn(food), [food.name])),
+  const frozen = fresh.flatMap(({ day, offset, ingredients }) =>
+    ingredients
+      .filter((food) => isFrozenUntil(offset - boughtOn(food), [food.name]))
+      .map(({ name }) => ({ day, name })),
   );
-  const day = first && MEAL_DAY_LABEL[first.day];
-  return (
-    day !== undefined && `Freeze raw meat and fish for ${day} and later; thaw it in the fridge overnight.`
-  );
+  const [first] = frozen;
+  if (!first) return false;
+  const isCookedToo = frozen.some(({ name }) => name === BOUGHT_COOKED);
+  const foods = isCookedToo ? 'raw meat, fish and rotisserie chicken' : 'raw meat and fish';
+  return `Freeze ${foods} for ${MEAL_DAY_LABEL[first.day]} and later; thaw it in the fridge overnight.`;
 }
 
-const FREEZING = / ?Freeze raw meat and fish for .*?overnight\./;
+const FREEZING = / ?Freeze raw meat.*?overnight\./;
 
 /** A week's note tells of freezing until the last of that is eaten. */
 export function withNoteOn(plan: MealPlan, today: DayDate): MealPlan {
