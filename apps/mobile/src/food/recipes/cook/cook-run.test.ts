@@ -134,6 +134,14 @@ test('the texts say what to do, what follows and how long it took', async () => 
   expect(cookedText(planned, wallMin, null)).toBe('Chicken + rice × 4. Planned at 44 min.');
 });
 
+test('how long it took is said once nothing cooks on its own anymore', async () => {
+  for (const step of steps) finishStep(step);
+  expect(cookedText(planned, wallMin, run())).toBe('Chicken + rice × 4. Planned at 44 min.');
+  await wait(50);
+  takeEnded(Date.now());
+  expect(cookedText(planned, wallMin, run())).toBe('Chicken + rice × 4. Planned at 44 min, took 35 min.');
+});
+
 test('the card on the lock screen counts down the step, then what still cooks', () => {
   finishStep(season);
   finishStep(roast);

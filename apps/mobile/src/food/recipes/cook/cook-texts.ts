@@ -52,8 +52,10 @@ export function nextText(step: ScheduledPrepStep, next: ScheduledPrepStep): stri
 /** What was cooked, and how long it took. `run` is there until it is saved. */
 export function cookedText(planned: readonly PlannedRecipe[], wallMin: number, run: CookRun | null): string {
   const dishes = planned.map(({ recipe, servings }) => `${recipe.name} × ${servings}`).join(', ');
-  // The last step ended when the one after it would have begun.
-  const minutes = run ? (run.stepStartedAt - run.startedAt) / 60_000 : 0;
+  const { startedAt = 0, stepStartedAt = 0, running = [] } = run ?? {};
+  // The last step ended when the one after it would have begun; what cooks on its own ends later.
+  const endedAt = Math.max(stepStartedAt, ...running.map(({ endsAt }) => endsAt));
+  const minutes = running.every(({ rang }) => rang) ? (endedAt - startedAt) / 60_000 : 0;
   const took = minutes >= 0.5 ? `, took ${Math.round(minutes)} min` : '';
   return `${dishes}. Planned at ${formatPrepMinutes(wallMin)}${took}.`;
 }
