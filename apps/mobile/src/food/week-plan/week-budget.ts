@@ -12,8 +12,13 @@ export function onlyDays(
 }
 
 /** What the store asks beyond the whole week's budget: some days have only a share of it, but packs are bought whole. */
-export function overBudget(storeUsd: number, ...budgets: readonly number[]): string | undefined {
-  const weekUsd = Math.max(...budgets);
+export function overBudget(
+  storeUsd: number,
+  plan: Pick<MealPlan, 'days' | 'weekStart' | 'budgetUsd'>,
+  prefs: Pick<MealPrefs, 'meals' | 'days' | 'budgetUsd'>,
+): string | undefined {
+  // A whole week has its own, whatever is set for later ones.
+  const weekUsd = onlyDays(plan, prefs) ? Math.max(plan.budgetUsd, prefs.budgetUsd) : plan.budgetUsd;
   const overUsd = Math.round(storeUsd - weekUsd);
   return overUsd > 0 ? `$${overUsd} over the week's $${weekUsd} at the store` : undefined;
 }

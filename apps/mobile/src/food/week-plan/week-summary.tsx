@@ -47,7 +47,7 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
   const current = useThisWeek();
   const next = useMealPlan((known) => nextWeek(known));
   const title = week === current ? 'This week' : week === next ? 'Next week' : weekRange(week);
-  const over = shop && overBudget(shop.storeUsd, budget, prefs?.budgetUsd ?? 0);
+  const over = plan && prefs && shop && overBudget(shop.storeUsd, plan, prefs);
   const only = plan && prefs && onlyDays(plan, prefs);
   return (
     <>
@@ -85,7 +85,7 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
                 )}
               </T>
             )}
-            {plan && over && (
+            {over && (
               <T v="cap" style={styles.note}>
                 {over}
               </T>
