@@ -69,3 +69,12 @@ test('a single pick replaces a lift, or becomes its partner', () => {
   pickingFor({ replace: '9' }).take(['push_up'], close);
   expect(close).toHaveBeenCalledTimes(3);
 });
+
+test('a lift that comes into the workout rests as its day does, unless it has a rest of its own', () => {
+  const { prefs } = useGymData.getState();
+  useGymData.setState({ prefs: { ...prefs, dayRestSec: { push: 60 }, restSec: { dips: 200 } } });
+  pickingFor({ replace: '0' }).take(['push_up'], close);
+  pickingFor({ superset: '0' }).take(['dips'], close);
+  pickingFor({}).take(['Sled drag'], close);
+  expect(useLive.getState().session?.exercises.map(({ restSec }) => restSec)).toEqual([60, 200, 60]);
+});

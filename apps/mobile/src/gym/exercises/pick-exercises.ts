@@ -3,8 +3,9 @@ import { EXERCISE_BY_ID, programDays } from '@brovik/shared';
 import { useScanPlan } from '@/gym/body/plan/scan-plan';
 import { gymLifts, gymRecords, useGymData } from '@/gym/data';
 import { useLive } from '@/gym/live/live-store';
+import { keyOf } from '@/gym/live/session-reading';
 import { useCustomSplit } from '@/gym/programs/custom-split';
-import { everyDay, type LiveExercise, liveExercise, programWith, swapInto } from '@/gym/session';
+import { chosenRest, everyDay, type LiveExercise, liveExercise, programWith, swapInto } from '@/gym/session';
 import { haptic, showActionSheet } from '@/ui';
 
 import { editExercise, useEditDraft } from './edit-draft';
@@ -22,8 +23,15 @@ export interface Picking {
 
 export type PickerParams = Partial<Record<'target' | 'day' | 'replace' | 'superset' | 'at', string>>;
 
+/** A lift that comes into the workout rests as those of its day do. */
+function restingAsToday(exercise: LiveExercise): LiveExercise {
+  const today = useLive.getState().session?.templateId;
+  const restSec = chosenRest(useGymData.getState().prefs, keyOf(exercise), today) ?? exercise.restSec;
+  return { ...exercise, restSec };
+}
+
 const picked = (idOrName: string): LiveExercise =>
-  liveExercise(idOrName, gymLifts(), gymRecords().last, useGymData.getState().prefs);
+  restingAsToday(liveExercise(idOrName, gymLifts(), gymRecords().last, useGymData.getState().prefs));
 
 export function pickingFor({ target, day = '0', replace, superset, at }: PickerParams): Picking {
   const adding = { single: false, libraryOnly: false, title: 'Add exercise' };
@@ -76,12 +84,12 @@ export function pickingFor({ target, day = '0', replace, superset, at }: PickerP
   return { ...adding, take: (picks, close) => addToWorkout(picks, at ? Number(at) : undefined, close) };
 }
 
-function replaceLive(ei: number, pick: string) {
+export function replaceLive(ei: number, pick: string) {
   const { session, swapExercise } = useLive.getState();
   const exercise = session?.exercises[ei];
   if (!exercise) return;
   const { prefs } = useGymData.getState();
-  swapExercise(ei, swapInto(exercise, pick, gymLifts(), gymRecords().last, prefs));
+  swapExercise(ei, restingAsToday(swapInto(exercise, pick, gymLifts(), gymRecords().last, prefs)));
 }
 
 /** A workout that follows a program day can hand its new lifts to that day. */

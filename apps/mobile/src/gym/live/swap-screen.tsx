@@ -3,12 +3,13 @@ import { router } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGymData, useLifts, useRecords } from '@/gym/data';
+import { useGymData, useRecords } from '@/gym/data';
 import { videoFor } from '@/gym/exercises/exercise-videos';
 import { liftIcon } from '@/gym/exercises/lift-icon';
+import { replaceLive } from '@/gym/exercises/pick-exercises';
 import { SearchField } from '@/gym/exercises/search-field';
 import { gymHref } from '@/gym/gym-href';
-import { findDay, isPlanned, swapInto, wrapping } from '@/gym/session';
+import { findDay, isPlanned, wrapping } from '@/gym/session';
 import { YouTubePlay } from '@/gym/widgets';
 import { useUnitFor } from '@/store/units';
 import { Group, Heard, haptic, LinkBtn, Row, Said, T, Title, useCloseTo } from '@/ui';
@@ -29,9 +30,8 @@ export function SwapScreen() {
 
 function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveExercise>>) {
   const close = useCloseTo('/gym/live');
-  const lifts = useLifts();
   const { last } = useRecords();
-  const { prefs, program } = useGymData();
+  const program = useGymData((gym) => gym.program);
   const unitFor = useUnitFor();
   const [text, setText] = useState('');
   const [kind, setKind] = useState<Equipment>();
@@ -42,10 +42,9 @@ function Swap({ ei, session, exercise }: NonNullable<ReturnType<typeof useLiveEx
   const { swappedOut, doneBefore, neverDone, kinds } = lists;
 
   const swap = (lift: Exercise) => {
-    const { swapBack, swapExercise } = useLive.getState();
     haptic.success();
-    if (lift === swappedOut) swapBack(ei);
-    else swapExercise(ei, swapInto(exercise, lift.id, lifts, last, prefs));
+    if (lift === swappedOut) useLive.getState().swapBack(ei);
+    else replaceLive(ei, lift.id);
     close();
   };
   const openPicker = () => {

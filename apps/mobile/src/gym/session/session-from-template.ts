@@ -11,6 +11,10 @@ import type { LiveExercise, LiveSession } from './live-session';
 import { type LastDoneMap, liveFromPlan, planExercise } from './plan-lift';
 import { relinkSupersets } from './supersets';
 
+/** The rest that the user chose for a lift, else for all of its program day. */
+export const chosenRest = ({ restSec, dayRestSec }: GymPrefs, key: string, dayId = ''): number | undefined =>
+  restSec[key] ?? dayRestSec[dayId];
+
 /** A program day as it is lifted today: with last time's swaps and supersets, and the weights that follow. */
 export function sessionFromTemplate(
   template: WorkoutTemplate,
@@ -20,13 +24,10 @@ export function sessionFromTemplate(
   today: string,
 ): LiveSession {
   const { template: day, from } = asLastDone(template, workouts);
-  const dayRest = prefs.dayRestSec[template.id];
 
   const live = (te: TemplateExercise): LiveExercise => {
     const exercise = liveFromPlan(planExercise(te, workouts, lastDone, prefs));
-    // The rest that the user chose for the lift itself holds over the day's.
-    const restSec = prefs.restSec[te.exerciseId] ?? dayRest ?? exercise.restSec;
-    return { ...exercise, restSec };
+    return { ...exercise, restSec: chosenRest(prefs, te.exerciseId, template.id) ?? exercise.restSec };
   };
   const exercises = day.exercises.map((te, place) => {
     const planned = from.get(place);
