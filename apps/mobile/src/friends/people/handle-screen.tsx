@@ -5,7 +5,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { ApiError, failureText } from '@/api/req';
 import { squadApi } from '@/api/squad';
 import { useStore } from '@/store';
-import { useSquad } from '@/store/squad';
+import { changeKept, useSquad } from '@/store/squad';
 import { Btn, haptic, LoadError, light, Page, Skeleton, showToast, T, useCloseTo } from '@/ui';
 
 import { homeReads } from '../feed/home-data';
@@ -22,7 +22,7 @@ interface HandleScreenProps {
 /** The handle by which friends find the user; with `withName` the name that they see, too. */
 export function HandleScreen({ withName = false, isNameShort }: HandleScreenProps) {
   const profileName = useStore((state) => state.profile?.name ?? '');
-  const { data, error, refresh, setData } = useSquad(homeReads.handle, [], { cache: 'handle' });
+  const { data, error, refresh } = useSquad(homeReads.handle, [], { cache: 'handle' });
   const current = data?.handle;
   const close = useCloseTo(withName ? '/you' : '/squad');
   const handleField = useRef<TextInput>(null);
@@ -52,7 +52,7 @@ export function HandleScreen({ withName = false, isNameShort }: HandleScreenProp
     try {
       if (isRenamed) await useStore.getState().saveProfile({ name });
       const saved = isChanged ? (await squadApi.setHandle(handle)).handle : undefined;
-      if (saved) setData({ handle: saved });
+      if (saved) changeKept('handle', () => ({ handle: saved }));
       haptic.success();
       showToast({ text: saved ? `You're @${saved}` : 'Saved' });
       close();
