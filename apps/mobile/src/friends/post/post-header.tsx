@@ -97,6 +97,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
   },
-  // A name with less room would break within its words: a long badge goes below it instead.
-  names: { flexGrow: 1, flexShrink: 1, flexBasis: 80, minWidth: 0 },
+  // A badge that would have these lines break goes below them.
+  names: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', minWidth: 0 },
 });
