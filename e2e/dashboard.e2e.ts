@@ -73,9 +73,18 @@ test('a lock-in that the Block ends: only an emergency unlock ends it here, with
   await brovik.call('POST /lock/pair-tag', { tagId: 'block-1' }, account.token);
   const computer = await brovik.startLinkedComputer(account);
   const dashboard = await computer.page('dashboard.html');
+  await dashboard.getByText('30m', { exact: true }).click();
   await button(dashboard, 'Lock in').click();
   await dashboard.getByText('End it on your phone with your Block').waitFor();
   expect(await button(dashboard, 'End').isVisible()).toBe(false);
+
+  await (await computer.page('tray.html')).getByText('Open full app…').click();
+  const fullApp = await computer.page(/^http:/);
+  await fullApp.getByRole('img', { name: /^Ends at/ }).waitFor();
+  // Seen without scrolling, above the tab bar.
+  const wayOut = await button(fullApp, "Can't reach your Block?").boundingBox();
+  const focusTab = await fullApp.getByRole('tab', { name: 'Focus' }).locator('svg').boundingBox();
+  expect((wayOut?.y ?? 0) + (wayOut?.height ?? 0)).toBeLessThan(focusTab?.y ?? 0);
 
   await button(dashboard, 'Emergency unlock · 5 left').click();
   const second = button(dashboard, 'Click again to unlock');

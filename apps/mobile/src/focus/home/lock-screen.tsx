@@ -31,6 +31,8 @@ import { Verav } from './verav';
 /** The Block's own width, and the height of what stands above and below it. */
 const BLOCK = 212;
 const BESIDE_BLOCK = 606;
+/** What the end time of a lock-in takes of it. */
+const END_TAG = 38;
 /** In a computer's window the Block makes room for the way out of a lock, down to this. */
 const SMALLEST = 0.9;
 
@@ -44,7 +46,6 @@ export function LockScreen() {
   /** A lock-in may have begun on another device: nobody knows. */
   const noAnswer = useStore(({ lockError }) => lockError);
   const { width, height } = useWindowDimensions();
-  const room = IS_PHONE ? Infinity : Math.max(SMALLEST, (height - BESIDE_BLOCK) / BLOCK);
   useAskWhenTaskLockEnds(manualLock, session.lockedSince);
   useTimelapseLockEnd(manualLock, session.lockedSince, !!session.lockState);
 
@@ -55,6 +56,9 @@ export function LockScreen() {
   /** Not before the settings are known: the Block would offer to pair for a moment. */
   const unpaired = session.lockSettings !== null && !boundTag && session.nfcReady;
   const hasWayOut = options.loaded && !options.get(mode?.id).strict && !anytime;
+  // A pause, which hides the end time, leaves the Block as it is.
+  const beside = BESIDE_BLOCK + (hasWayOut && timer ? END_TAG : 0);
+  const room = IS_PHONE ? Infinity : Math.max(SMALLEST, (height - beside) / BLOCK);
 
   const lockIn = useCallback(async () => {
     if (!(await startSession())) return;
