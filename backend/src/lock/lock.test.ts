@@ -288,6 +288,13 @@ describe('a lock-in', () => {
     expect(() => play(lockWith({}), ['Mon 09:00', start], ['Mon 10:00', untilTen])).toThrow('still ahead');
   });
 
+  test('that waits for the Block sends who sits at a computer to the phone', () => {
+    const end: LockRule = (lock, at) => toggleLock(lock, at, { locked: false }, { fromComputer: true });
+    expect(() => play(lockWith({ tagId: 'block' }), ['Mon 09:00', start], ['Mon 09:10', end])).toThrow(
+      'on your phone',
+    );
+  });
+
   test('keeps the sum of its pauses when there are more than the record holds', () => {
     let lock = play(lockWith({}), ['Mon 09:00', start]);
     for (let n = 0; n < 105; n++) {

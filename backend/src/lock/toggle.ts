@@ -46,7 +46,9 @@ function endLock(lock: Lock, at: number, request: LockToggleRequest, who: Who): 
     throw new Refusal(409, 'A routine holds this lock. End it on your phone.');
   }
   if (settings.tagId && !settings.manualLockAnytime) {
-    throw new Refusal(409, tagId ? "That's not your account's Block." : 'Tap your Block to end this lock.');
+    if (tagId) throw new Refusal(409, "That's not your account's Block.");
+    if (who.fromComputer) throw new Refusal(409, 'End it on your phone with your Block.');
+    throw new Refusal(409, 'Tap your Block to end this lock.');
   }
   const ended = finish(lock, over, who.fromComputer ? { endedBy: 'desktop' } : {});
   return settings.manualLock ? ended : snoozeOpenRoutines(ended, at);
