@@ -166,6 +166,14 @@ test('a changed mode option does not come back from a reading that began before'
   expect(options().get('work').strict).toBe(true);
 });
 
+test('a screen begins with the figures that another one shows', async () => {
+  const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 12 } });
+  use(() => useLockStats());
+  await wait(0);
+  backend.routes['/v2/lock/stats'] = lateAnswer({}).route;
+  expect(use(() => useLockStats())().stats).toEqual({ todayMinutes: 12 });
+});
+
 test("yesterday's minutes don't stand as today's on a screen that stays open", async () => {
   vi.setSystemTime(new Date('2026-03-02T23:50:30'));
   const backend = fakeBackend({ '/v2/lock/stats': { todayMinutes: 90 } });

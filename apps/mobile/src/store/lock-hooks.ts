@@ -17,16 +17,29 @@ import { createFor } from './owner';
 import { makeSettingsRecord } from './settings-record';
 import { useFresh } from './use-fresh';
 
+interface Figures {
+  stats: LockStats;
+  readAt: number;
+}
+
+/** As they stand on the screens that are open: the next one begins with them. */
+const useFigures = createFor<Partial<Record<LockStatsRange, Figures>>>('account', () => ({}));
+
 /**
  * The lock's figures over a period, read at each focus, when a lock begins or ends and when they may be out of date.
  * What a lock that has ended adds to today counts at once: without a connection nothing else tells it.
  */
 export function useLockStats(range: LockStatsRange = 'month') {
-  const [stats, setStats] = useState<LockStats | null>(null);
+  const known = useFigures.getState()[range];
+  const [stats, setStats] = useState(known?.stats ?? null);
   const [failed, setFailed] = useState(false);
   const isLocked = useStore((state) => state.lockState?.shouldLock ?? false);
   const reads = useRef(0);
-  const readAt = useRef(0);
+  const readAt = useRef(known?.readAt ?? 0);
+
+  useEffect(() => {
+    if (stats) useFigures.setState({ [range]: { stats, readAt: readAt.current } });
+  }, [range, stats]);
 
   const reload = useCallback(async () => {
     reads.current += 1;
