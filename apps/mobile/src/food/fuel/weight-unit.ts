@@ -18,7 +18,7 @@ export const weightNumber = (grams: number, unit: WeightUnit) =>
 export const weightText = (grams: number, unit: WeightUnit) => `${weightNumber(grams, unit)} ${unit}`;
 
 /** Whether a serving's label says no more than its grams: "100 g". */
-export const isBareWeight = (label: string) => /^[\d.,]+ g$/.test(label);
+const isBareWeight = (label: string) => /^[\d.,]+ g$/.test(label);
 
 export const servingLabel = ({ label, grams }: FuelFood['servings'][number], unit: WeightUnit) =>
   isBareWeight(label) ? weightText(grams, unit) : label;

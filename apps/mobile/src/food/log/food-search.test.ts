@@ -81,5 +81,9 @@ test('a restaurant’s own foods come first and once, and stand in for a failed 
 test('a found food says its first serving once, and its brand', () => {
   const sub = (label: string, grams: number, brand = '') =>
     foodSub({ servings: [{ label, grams }], brand } as FuelFood, 'oz');
-  expect([sub('1 cup', 240, 'B'), sub('100 g', 100)]).toEqual(['1 cup · 8.5 oz · B', '3.5 oz']);
+  expect([sub('1 cup', 240, 'B'), sub('100 g', 100), sub('1 oz', 28.35)]).toEqual([
+    '1 cup · 8.5 oz · B',
+    '3.5 oz',
+    '1 oz',
+  ]);
 });

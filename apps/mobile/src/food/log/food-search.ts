@@ -5,7 +5,7 @@ import { whenOutdated } from '@/store/when-outdated';
 import { haptic } from '@/ui';
 
 import { fuelApi } from '../fuel/fuel-api';
-import { isBareWeight, type WeightUnit, weightText } from '../fuel/weight-unit';
+import { servingLabel, type WeightUnit, weightText } from '../fuel/weight-unit';
 
 const PAUSE_MS = 350;
 const LEAST_TEXT = 2;
@@ -110,6 +110,7 @@ export function useFoodSearch(typed: string): FoodSearch {
 export function foodSub({ servings, brand }: FuelFood, unit: WeightUnit): string {
   const [serving] = servings;
   if (!serving) return brand ?? '';
+  const label = servingLabel(serving, unit);
   const weight = weightText(serving.grams, unit);
-  return dotted(isBareWeight(serving.label) ? weight : `${serving.label} · ${weight}`, brand);
+  return dotted(label, label !== weight && weight, brand);
 }

@@ -32,6 +32,7 @@ test('a serving says its weight once', () => {
   expect(servingLine(cup, { count: 2, unit: 'g' })).toBe('× cup · 480 g');
   expect(servingLine(gram, { count: 1, unit: 'g' })).toBe('× 100 g');
   expect(servingLine(gram, { count: 2, unit: 'oz' })).toBe('× 3.5 oz · 7.1 oz');
+  expect(servingLine({ label: '1 oz', grams: 28.35 }, { count: 2, unit: 'oz' })).toBe('× oz');
   expect(servingLine({ label: '1 serving', grams: 100 }, { count: 2, unit: 'g', weightless: true })).toBe(
     '× serving',
   );

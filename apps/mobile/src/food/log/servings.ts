@@ -1,6 +1,6 @@
 import { clamp, type FuelFood, roundTo } from '@brovik/shared';
 
-import { isBareWeight, servingLabel, type WeightUnit, weightText } from '../fuel/weight-unit';
+import { servingLabel, type WeightUnit, weightText } from '../fuel/weight-unit';
 
 const HALF = 0.5;
 const MOST_STEPPED = 20;
@@ -50,7 +50,8 @@ export function servingLine(
   { count, unit, weightless }: { count: number; unit: WeightUnit; weightless?: boolean },
 ): string {
   const name = shortServing(serving, unit).replace(/^1 +/, '');
-  const isSaid = weightless || (isBareWeight(serving.label) && count === 1);
-  const weight = isSaid ? '' : ` · ${weightText(roundTo(count * serving.grams, 1), unit)}`;
-  return `× ${name}${weight}`;
+  const weight = weightText(roundTo(count * serving.grams, 1), unit);
+  // "1 × 100 g", "2 × oz"
+  const isSaid = weightless || weight === name || weight === `${count} ${name}`;
+  return `× ${name}${isSaid ? '' : ` · ${weight}`}`;
 }
