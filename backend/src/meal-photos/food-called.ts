@@ -16,7 +16,7 @@ const DESCRIBING = new Set(
 export const singulars = (text: string): string[] =>
   plainWords(text)
     .split(' ')
-    .map((word) => word.replace(/(?<=to|sh|ch)es$|(?<=[^s])s$/, ''));
+    .map((word) => word.replace(/(?<=to|sh|ch|ss)es$|(?<=[^s])s$/, ''));
 
 const phrases = new Map(
   FOOD_KINDS.map(({ kind, words }) => [

@@ -46,6 +46,7 @@ test.each([
   ['rice 1/2 cup', 'Chicken breast 170, White rice 79, Broccoli 90'],
   ['rice and beans', 'Chicken breast 170, White rice 185, Broccoli 90, Black beans 86'],
   ['coffee with milk', 'Chicken breast 170, White rice 185, Broccoli 90, Coffee 237, Whole milk 30'],
+  ['two glasses of milk', 'Chicken breast 170, White rice 185, Broccoli 90, Whole milk 2x244'],
 ])('a meal is changed by "%s"', (said, expected) => {
   const { items, any } = followWords(chickenRiceBroccoli, said);
   expect(
