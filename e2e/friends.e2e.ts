@@ -69,13 +69,17 @@ test('a comment is answered, bumped and deleted; a reported post and a blocked p
   for (const title of ['Learn to juggle', 'Read a map']) {
     await brovik.call('POST /v2/squad/tasks', { title }, ana.token);
   }
-  const bens = await brovik.openAs(ben, '/squad');
+  // So low a window that the thread begins behind the box.
+  const bens = await brovik.openAs(ben, '/squad', { viewport: { width: 440, height: 380 } });
   await post(bens, 'Learn to juggle').getByRole('button', { name: 'Add a comment' }).press('Enter');
   const comment = bens.getByPlaceholder('Add a comment…').and(bens.locator(':focus'));
   expect(await comment.evaluate((field) => getComputedStyle(field).outlineWidth)).toBe('2px');
   await comment.fill('With how many balls?');
   await bens.keyboard.press('Enter');
-  await bens.getByRole('button', { name: 'Reply to Ben Osei' }).waitFor();
+  const topOf = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
+  const answer = bens.getByRole('button', { name: 'Reply to Ben Osei' });
+  await expect.poll(async () => (await topOf(comment)) - (await topOf(answer))).toBeGreaterThan(20);
+  await bens.setViewportSize({ width: 440, height: 860 });
 
   // The bell leads to it.
   const anas = await brovik.openAs(ana, '/squad');

@@ -1,7 +1,8 @@
 import type { SquadComment } from '@brovik/shared';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { haptic, light, Press, T, useNow } from '@/ui';
+import { haptic, light, Press, T, useNow, useRevealInPage } from '@/ui';
 
 import { ago } from '../feed/labels';
 import { firstWord } from '../people/names';
@@ -17,16 +18,29 @@ export interface CommentActions {
 
 const HOLD_MS = 350;
 
-export function CommentRow({ comment, isReply, reply, bump, more }: Row & CommentActions) {
+interface CommentRowProps extends Row, CommentActions {
+  /** It came while the thread was being looked at. */
+  isNew: boolean;
+}
+
+export function CommentRow({ comment, isReply, isNew, reply, bump, more }: CommentRowProps) {
   const { user, text, at, bumps = 0, bumped = false } = comment;
   const sending = isSending(comment);
   const now = useNow(60_000);
+  // The thread may stand far below the box in which it was written.
+  const row = useRef<View>(null);
+  const reveal = useRevealInPage();
+  const isWritten = isNew && user.me === true;
+  useEffect(() => {
+    if (isWritten) reveal(row.current);
+  }, [isWritten, reveal]);
   const openMenu = () => {
     haptic.light();
     more(comment);
   };
   return (
     <Press
+      ref={row}
       role="group"
       accessible={false}
       feedback={null}

@@ -226,26 +226,29 @@ function Body({ item, workout }: Pick<PostDetail, 'item' | 'workout'>) {
   );
 }
 
-const Comments = ({ comments, ...actions }: { comments: readonly SquadComment[] } & CommentActions) => (
-  <View>
-    <Said text={counted(comments.length, 'comment')} />
-    <Group header={comments.length > 0 ? `Comments · ${comments.length}` : 'Comments'}>
-      {comments.length === 0 ? (
-        <View style={styles.none}>
-          <T v="sub" muted>
-            No comments yet. Say something.
-          </T>
-        </View>
-      ) : (
-        <View style={styles.thread}>
-          {threadComments(comments).map((row) => (
-            <CommentRow key={row.comment.id} {...row} {...actions} />
-          ))}
-        </View>
-      )}
-    </Group>
-  </View>
-);
+function Comments({ comments, ...actions }: { comments: readonly SquadComment[] } & CommentActions) {
+  const [first] = useState(() => new Set(comments.map(({ id }) => id)));
+  return (
+    <View>
+      <Said text={counted(comments.length, 'comment')} />
+      <Group header={comments.length > 0 ? `Comments · ${comments.length}` : 'Comments'}>
+        {comments.length === 0 ? (
+          <View style={styles.none}>
+            <T v="sub" muted>
+              No comments yet. Say something.
+            </T>
+          </View>
+        ) : (
+          <View style={styles.thread}>
+            {threadComments(comments).map((row) => (
+              <CommentRow key={row.comment.id} isNew={!first.has(row.comment.id)} {...row} {...actions} />
+            ))}
+          </View>
+        )}
+      </Group>
+    </View>
+  );
+}
 
 const WORKOUT_STAYS = ' The workout itself stays in your history.';
 /** What is left of a post that is deleted. */
