@@ -81,6 +81,11 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   await tap(page, /^Type it in/);
   await page.getByLabel('What you ate').fill('Tea');
   await page.getByLabel('kcal', { exact: true }).fill('12,5');
+  // In a window that is made lower meanwhile, the top of the sheet stays in reach.
+  for (const height of [800, 600]) {
+    await page.setViewportSize({ width: 440, height });
+    await page.getByRole('tab', { name: 'Lunch' }).last().click({ trial: true });
+  }
   await tap(page, 'Add to Lunch');
   await see(page, 'Logged to Lunch');
   await page.goBack();
