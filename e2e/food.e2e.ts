@@ -41,6 +41,9 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   expect(await page.title()).toBe('Log a meal · Brovik');
   // It lies over the sheet, which would take the press.
   await page.getByText('Logged to Lunch').click({ trial: true });
+  // From what was pressed its button is one Tab away, also out of the sheet.
+  await page.keyboard.press('Tab');
+  await button(page, 'Undo').and(page.locator(':focus')).waitFor();
   await tap(page, 'Done');
   await see(page, '2,100');
 

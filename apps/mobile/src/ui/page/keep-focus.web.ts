@@ -165,7 +165,7 @@ export function showFocus() {
   if (lastKey && stop?.matches(STOPS)) stop.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
 }
 
-document.addEventListener('focusin', ({ target }) => {
+function onFocus({ target }: FocusEvent) {
   const stop = target as HTMLElement;
   if (stop.matches(LAYERS)) return;
   held = stop;
@@ -174,7 +174,9 @@ document.addEventListener('focusin', ({ target }) => {
   const layer = topLayer();
   if (!layer || !(layer.contains(stop) || stop.closest('[data-header-bar]'))) return;
   lefts.set(layer, { stop, place: stop.matches(':focus-visible') ? placeOf(stop, layer) : undefined });
-});
+}
+// Also of a toast's, which keeps it from the sheet below.
+document.addEventListener('focusin', onFocus, true);
 
 new MutationObserver(() => {
   // The Tab key may be about to focus what comes next.

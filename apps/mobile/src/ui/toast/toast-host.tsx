@@ -11,7 +11,7 @@ import { T } from '../text';
 import { light } from '../theme';
 import { makeTopHost } from '../top-host';
 import { ToastLayer } from './toast-layer';
-import { hideToast, type Toast, useToasts } from './toasts';
+import { hideToast, holdToast, letToastGo, type Toast, useToasts } from './toasts';
 
 /** Between the toast and the footer below it. */
 const GAP = 8;
@@ -27,9 +27,9 @@ export function ToastHost({ bottom = 57 }: { bottom?: number }) {
   const foot = useShownFoot();
   const height = foot.aboveTabs ? edge + foot.height : Math.max(edge, foot.height + GAP);
   return (
-    <ToastLayer open={shown !== undefined}>
+    <ToastLayer key={shown?.id} open={shown !== undefined}>
       <View style={[styles.layer, { bottom: height }]} aria-live="polite">
-        {shown && <ToastCard key={shown.id} toast={shown} gone={!toast} />}
+        {shown && <ToastCard toast={shown} gone={!toast} />}
       </View>
     </ToastLayer>
   );
@@ -79,6 +79,8 @@ function ToastCard({ toast, gone }: { toast: Toast; gone: boolean }) {
           style={styles.action}
           hoveredStyle={styles.pressed}
           pressedStyle={styles.pressed}
+          onFocus={holdToast}
+          onBlur={() => letToastGo(id)}
           onPress={() => {
             hideToast(id);
             onAction();

@@ -42,10 +42,20 @@ function Top({ children }: { children: ReactNode }) {
   );
 }
 
+/** From where the keyboard is, Tab leads to the toast's button next, which stands at the page's end. */
 const raise = (layer: HTMLDivElement | null) => {
-  layer?.showPopover?.();
+  const at = document.activeElement;
+  layer?.showPopover?.(at instanceof HTMLElement && at !== document.body ? { source: at } : undefined);
   showFocus();
 };
+
+/** A sheet would take the focus back from what is outside of it. */
+const leave = (event: FocusEvent) => {
+  const isToast = (at: EventTarget | null) => at instanceof Element && at.closest('[popover]') !== null;
+  if (isToast(event.target) || isToast(event.relatedTarget)) event.stopPropagation();
+};
+for (const change of ['focusin', 'focusout'] as const)
+  document.documentElement.addEventListener(change, leave);
 
 /** A sheet would take a press on the toast for one outside of it, and close. */
 const stop = (event: PointerEvent) => event.nativeEvent.stopPropagation();

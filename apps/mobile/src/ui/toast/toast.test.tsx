@@ -49,6 +49,18 @@ test('its action runs after it is gone, so that the action can show a toast itse
   expect(texts()).toEqual(['Back again']);
 });
 
+test('it stays while the keyboard is at its button', () => {
+  render(<ToastHost />, { wrapper: SafeArea });
+  show({ text: 'Removed', actionLabel: 'Undo', onAction: () => {} });
+  const button = screen.getByRole('button', { name: 'Undo' });
+  act(() => button.focus());
+  pass(20_000);
+  expect(texts()).toEqual(['RemovedUndo']);
+  act(() => button.blur());
+  pass(3500);
+  expect(useToasts.getState().current).toBeUndefined();
+});
+
 test('a double click runs its action once', () => {
   render(<ToastHost />, { wrapper: SafeArea });
   const undo = vi.fn();

@@ -24,10 +24,19 @@ followScreenReader((on) => {
 /** Shows a short confirmation that goes away by itself, in place of the one on screen. Its id hides it sooner. */
 export function showToast(request: ToastRequest): number {
   const id = ++lastToast;
+  useToasts.setState({ current: { ...request, id } });
+  letToastGo(id);
+  return id;
+}
+
+/** Keeps the toast while the keyboard is at its button: an Enter that came too late would press what is next. */
+export const holdToast = () => clearTimeout(timer);
+
+/** Gives the toast its time, if it is still the current one. */
+export function letToastGo(id: number) {
+  if (useToasts.getState().current?.id !== id) return;
   clearTimeout(timer);
   timer = setTimeout(() => hideToast(id), screenReader ? 8000 : 3500);
-  useToasts.setState({ current: { ...request, id } });
-  return id;
 }
 
 /** Hides the toast; with an id, only if that one is still the current one. */
