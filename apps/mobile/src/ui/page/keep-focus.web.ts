@@ -200,16 +200,15 @@ window.addEventListener('focusout', ({ target, relatedTarget }) => {
 // What a press adds may push its button under the page's foot.
 window.addEventListener('click', ({ detail }) => detail === 0 && requestAnimationFrame(showFocus), true);
 
-/** On a page that begins anew, a button that was pressed may be out of sight: the keyboard goes on at the first heading. */
+/** On a page that begins anew the keyboard goes on at the first heading: what was pressed further down leads away from it. */
 export function focusFromTop(page: RefObject<View | null>) {
   const root = page.current as unknown as HTMLElement | null;
   const pressed = document.activeElement;
   const body = pressed?.closest('[data-page-body]');
   if (!pressed?.matches(':focus-visible') || !body || !root?.contains(body)) return;
-  const covered = Number.parseFloat(getComputedStyle(body).scrollPaddingBottom) || 0;
-  if (pressed.getBoundingClientRect().bottom <= body.getBoundingClientRect().bottom - covered) return;
   const heading = body.querySelector('h2');
-  if (!heading) return;
+  // What chooses it stands above.
+  if (!heading || heading.compareDocumentPosition(pressed) & Node.DOCUMENT_POSITION_PRECEDING) return;
   heading.tabIndex = -1;
   heading.focus({ preventScroll: true });
 }

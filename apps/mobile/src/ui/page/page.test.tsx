@@ -79,7 +79,6 @@ test('the keyboard goes on at what a page shows anew from its top', async () => 
   };
   renderRoutes({ './_layout.tsx': plainLayout, './index.tsx': { default: Lifts } }, '/');
   const next = await screen.findByRole('button', { name: 'Up next' });
-  vi.spyOn(next, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 700, 300, 50));
   next.focus();
   await userEvent.keyboard('{Enter}');
   expect(document.activeElement?.textContent).toBe('Pull-ups');
