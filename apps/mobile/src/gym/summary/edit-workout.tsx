@@ -75,7 +75,9 @@ export function EditWorkout({ workout, draft }: { workout: GymWorkout; draft: Ed
         />
       </View>
       {draft.exercises.map((exercise, place) => (
-        <EditExercise key={place} exercise={exercise} onChange={(changes) => change(place, changes)} />
+        <View key={place} role="group" aria-label={exercise.name}>
+          <EditExercise exercise={exercise} onChange={(changes) => change(place, changes)} />
+        </View>
       ))}
       <Group>
         <Row icon="plus" label="Add exercise" onPress={openGym('/gym/add-exercise', { target: 'edit' })} />
