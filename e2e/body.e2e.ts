@@ -53,6 +53,21 @@ test('two check-ins from files are compared, and a friend and the disk have what
   expect(await screenFaults(page)).toEqual([]);
   await page.goBack();
 
+  // Full screen the arrows turn the pages, and Tab stays at the one on show.
+  await button(page, 'See all photos').click();
+  await button(page, /Front photo/)
+    .first()
+    .press('Enter');
+  await page.getByRole('dialog').waitFor();
+  for (const key of ['ArrowRight', 'Tab']) {
+    await page.keyboard.press(key);
+    await expect.poll(() => page.getByText(/Left side · 2 of 4/).boundingBox()).toMatchObject({ x: 64 });
+  }
+  await button(page, /^Left side photo, 2 of 4/)
+    .and(page.locator(':focus'))
+    .press('Escape');
+  await page.goBack();
+
   const friend = await brovik.openAs(ben, '/squad');
   const post = friend.getByRole('article').filter({ hasText: 'overall' });
   const photos = friend.getByRole('button', { name: /^(Front|Back) photo/ });

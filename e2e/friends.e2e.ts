@@ -146,6 +146,13 @@ test('a newcomer finds somebody and has a full feed', async () => {
   const photo = post(page, 'Maya Okafor').getByRole('button', { name: 'Post-lift photo 1 of 2' });
   await photo.click();
   await page.getByText('1 of 2', { exact: true }).waitFor();
+  await page.keyboard.press('ArrowRight');
+  await page.getByText('2 of 2', { exact: true }).waitFor();
+  await page.keyboard.press('Tab');
+  await page
+    .getByRole('button', { name: /2 of 2/ })
+    .and(page.locator(':focus'))
+    .waitFor();
   await page.keyboard.press('Escape');
   await photo.waitFor();
 });

@@ -19,6 +19,8 @@ export interface ZoomPhotoProps {
   ratio?: number;
   /** Names the page for screen readers. */
   label: string;
+  /** -1 while another page is on show: Tab would turn to this one. */
+  tabIndex: 0 | -1;
   onTap: () => void;
   /** Tells whether it is zoomed in on, so that the pager holds still. */
   onZoom: (zoomed: boolean) => void;
@@ -33,6 +35,7 @@ export function ZoomPhoto({
   bottom,
   ratio,
   label,
+  tabIndex,
   onTap,
   onZoom,
   children,
@@ -120,6 +123,7 @@ export function ZoomPhoto({
         accessible
         role="button"
         accessibilityLabel={label}
+        tabIndex={tabIndex}
         accessibilityHint="Pinch or double tap to zoom"
         onAccessibilityTap={onTap}
         style={{ width, height, overflow: 'hidden' }}

@@ -13,6 +13,7 @@ export function ZoomPhoto({
   bottom,
   ratio,
   label,
+  tabIndex,
   onTap,
   onZoom,
   children,
@@ -35,7 +36,7 @@ export function ZoomPhoto({
     <div
       ref={hinted as never}
       role="button"
-      tabIndex={0}
+      tabIndex={tabIndex}
       aria-label={label}
       onKeyDown={({ key }) => {
         if (key === 'Enter' || key === ' ') onTap();

@@ -85,6 +85,7 @@ export function PhotoViewer() {
             bottom={bottom + BELOW}
             ratio={shapes[index]}
             label={label}
+            tabIndex={index === page ? 0 : -1}
             onTap={close}
             onZoom={setZoomed}
           >

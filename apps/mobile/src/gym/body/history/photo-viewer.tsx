@@ -1,9 +1,10 @@
 import { dotted, POSE_LABEL, type ScanPose } from '@brovik/shared';
 import { StatusBar } from 'expo-status-bar';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useKeys } from '@/native/keys';
 import { ViewerClose } from '@/photos/viewer-close';
 import { BrovikIcon, filmColors, haptic, light, Photo, Press, SideScroll, T } from '@/ui';
 import { Overlay } from '@/ui/overlay/overlay';
@@ -69,15 +70,18 @@ function ViewerPager({ photos, at, onClose, onRetake, title, onPage, hasDates }:
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const scroller = useRef<ScrollView>(null);
-  const rested = useRef(at);
+  const [page, setPage] = useState(at);
+  const turnTo = (next: number) =>
+    photos[next] && scroller.current?.scrollTo({ x: next * width, animated: true });
+  useKeys({ ArrowLeft: () => turnTo(page - 1), ArrowRight: () => turnTo(page + 1) });
 
   const settle = (offset: number) => {
-    const page = offset / width;
+    const next = Math.round(offset / width);
     // The web tells no end of a swipe: a page counts once it has all but arrived.
-    if (Math.abs(page - Math.round(page)) > 0.02 || Math.round(page) === rested.current) return;
-    rested.current = Math.round(page);
+    if (Math.abs(offset / width - next) > 0.02 || next === page) return;
+    setPage(next);
     haptic.tick();
-    const photo = photos[rested.current];
+    const photo = photos[next];
     if (photo) onPage?.(photo.pose);
   };
   const free = bottom + (onRetake || hasDates ? BELOW_BUTTONS : BELOW);
@@ -88,16 +92,19 @@ function ViewerPager({ photos, at, onClose, onRetake, title, onPage, hasDates }:
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x)}
       // Not by `contentOffset`, which the web doesn't know.
-      onLayout={() => scroller.current?.scrollTo({ x: rested.current * width, animated: false })}
+      onLayout={() => scroller.current?.scrollTo({ x: page * width, animated: false })}
       style={styles.fill}
     >
       {photos.map(({ pose, uri }, index) => {
         const place = `${index + 1} of ${photos.length}`;
+        // To one that is not on show, Tab would turn back.
+        const tabIndex = index === page ? 0 : -1;
         return (
           <View key={pose} style={{ width, height }}>
             <Press
               aria-label={`${POSE_LABEL[pose]} photo, ${place}. Tap to close.`}
               onPress={onClose}
+              tabIndex={tabIndex}
               style={[StyleSheet.absoluteFill, styles.page]}
             >
               <Photo
@@ -121,6 +128,7 @@ function ViewerPager({ photos, at, onClose, onRetake, title, onPage, hasDates }:
                 <Press
                   aria-label={`Retake the ${POSE_LABEL[pose]} photo`}
                   onPress={() => onRetake(pose)}
+                  tabIndex={tabIndex}
                   style={styles.pill}
                   pressedStyle={styles.pressed}
                 >
