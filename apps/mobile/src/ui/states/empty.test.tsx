@@ -34,13 +34,14 @@ test('the button is busy until what it tries again has come', async () => {
 
 test('a page that could not load says why nothing comes now', async () => {
   markTokenResolved();
-  const backend = fakeBackend({ '/bell': {}, '/week': reply('', 500) });
+  const backend = fakeBackend({ '/bell': {}, '/lock': reply('', 401), '/week': reply('', 500) });
   const read = (path: string) => act(() => get(path).catch(() => {}));
   backend.away = true;
   await read('/week');
   render(<LoadError onRetry={() => {}} />);
   backend.away = false;
   await read('/bell');
+  await read('/lock');
   screen.getByText('Check your connection and try again.');
   await read('/week');
   screen.getByText('Brovik has a problem. Try again in a moment.');
