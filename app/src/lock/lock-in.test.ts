@@ -97,6 +97,16 @@ describe('a lock-in from here', () => {
     expect(asked).toEqual([['POST /v2/lock/timer', { endsAt: expect.any(String) }]]);
   });
 
+  it('gets its end also when the connection broke off as it began', async () => {
+    const { answer } = backend;
+    backend.answer = (request) => void request.socket.destroy();
+    expect(await actions.startLockIn(25)).toMatchObject({ ok: false });
+    backend.answer = answer;
+    answers['/lock'] = lockAnswer(true, {}, { lockedSince: '2026-12-31T12:00:00Z' });
+    const ends = () => asked.filter(([request]) => request === 'POST /v2/lock/timer').length;
+    await expect.poll(ends, { timeout: 15_000 }).toBe(1);
+  }, 30_000);
+
   it('has its end time also when the answer to that was lost', async () => {
     const { answer } = backend;
     backend.answer = (request, response) => {

@@ -71,6 +71,21 @@ export function setupLockIn(app: Companion) {
     });
   }
 
+  /** A start that seems to have failed may have been heard all the same. That is known once Brovik answers. */
+  async function setEndIfBegun(minutes: number) {
+    const failedAt = Date.now();
+    const { token } = store.load();
+    let heard: Answer<LockResult>;
+    do {
+      await sleep(SAVE_AGAIN_MS);
+      if (store.load().token !== token) return;
+      heard = await apiAuthed<LockResult>('GET', '/lock');
+    } while (heard.error && !heard.refusal);
+    const { state, settings } = heard;
+    const isOurs = state?.manualLock && !state.endsAt && Date.parse(state.lockedSince ?? '') < failedAt;
+    if (isOurs && settings) await setEnd(settings, minutes);
+  }
+
   async function end(change: Promise<Answer<Partial<LockResult>>>) {
     // A routine may hold on behind the lock-in.
     const since = lock.last.state?.lockedSince;
@@ -115,7 +130,10 @@ export function setupLockIn(app: Companion) {
         title: firstCharacters(String(title ?? '').trim(), MOST_TITLE) || undefined,
       });
       const answer = await orShown(start, ({ state }) => state?.manualLock === true);
-      if (!answer.state) return failed(whyNot(answer) || "Couldn't lock in. Try again.");
+      if (!answer.state) {
+        if (!answer.refusal && Number(minutes) > 0) void setEndIfBegun(Number(minutes));
+        return failed(whyNot(answer) || "Couldn't lock in. Try again.");
+      }
       lock.toggled(answered(answer));
       if (answer.settings) await setEnd(answer.settings, Number(minutes));
       catchUp();

@@ -19,7 +19,7 @@ export { computeAndroidPackages } from './blocked-packages';
 export { eraseDeleted } from './deleted-accounts';
 export { sendGoodbye } from './goodbye';
 export { hasGuestLeft } from './guest';
-export { changeLockIn, endLockInAfter } from './lock';
+export { changeLockIn, endLockInAfter, ifBegun } from './lock';
 export {
   copyFor,
   createFor,

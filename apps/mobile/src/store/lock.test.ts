@@ -273,6 +273,22 @@ test.each([
   }
 });
 
+test.each([true, false])('a start lost in an outage is found if it was heard: %s', async (hasBegun) => {
+  const { store, backend } = await signedIn();
+  const { ifBegun } = await import('./lock');
+  const run = vi.fn();
+  backend.away = true;
+  expect(await store().toggleLock(true)).toMatchObject({ ok: false });
+  ifBegun(run);
+  await store().refreshLock();
+  backend.away = false;
+  backend.routes['/lock'] = lockOf('ann', {}, hasBegun ? lockIn : free);
+  const sent = backend.requests.length;
+  await vi.waitFor(() => expect(backend.requests.length).toBeGreaterThan(sent), 5000);
+  await store().refreshLock();
+  expect(run).toHaveBeenCalledTimes(hasBegun ? 1 : 0);
+});
+
 test.each([true, false])('an end time without an answer stands when the lock says so: %s', async (isSet) => {
   const { backend } = await signedIn();
   const endsAt = isSet ? new Date(Date.now() + 3_600_000).toISOString() : undefined;

@@ -15,6 +15,7 @@ import { track } from '@/api/analytics';
 import { lockApi } from '@/api/lock';
 import { makeQueue } from '@/api/queue';
 import { ApiError, isRefusal, isUnanswered } from '@/api/req';
+import { untilDone } from '@/api/until-answered';
 import { onForeground } from '@/native/on-foreground';
 import { IS_PHONE } from '@/native/this-device';
 
@@ -118,6 +119,17 @@ export async function endLockInAfter(minutes: number): Promise<LockTimer | null>
     ({ state }) => state.endsAt !== undefined,
   );
   return timer;
+}
+
+/** A lock-in that seems to have failed may have begun all the same. Then this runs, as soon as that is known. */
+export function ifBegun(run: () => unknown) {
+  const still = sameSession();
+  const failedAt = Date.now();
+  void untilDone('begun lock-in', async () => {
+    if (!still()) return;
+    const { manualLock, endsAt, lockedSince = '' } = (await readLock()).state;
+    if (manualLock && !endsAt && Date.parse(lockedSince) < failedAt) run();
+  });
 }
 
 /** Single settings show at once, and as before should that fail. */

@@ -14,7 +14,7 @@ import { useAskWhenTaskLockEnds } from '@/focus/tasks/use-ask-when-task-lock-end
 import { offerToFilm } from '@/focus/timelapse/offer-to-film';
 import { useTimelapseLockEnd } from '@/focus/timelapse/use-timelapse-lock-end';
 import { IS_PHONE } from '@/native/this-device';
-import { endLockInAfter, useStore } from '@/store';
+import { endLockInAfter, ifBegun, useStore } from '@/store';
 import { useLockStats, useLockTimer, useModeOptions } from '@/store/lock-hooks';
 import { BrovikIcon, haptic, LinkBtn, light, Page, Press, Said, showAlert, T } from '@/ui';
 
@@ -61,18 +61,21 @@ export function LockScreen() {
   const room = IS_PHONE ? Infinity : Math.max(SMALLEST, (height - beside) / BLOCK);
 
   const lockIn = useCallback(async () => {
-    if (!(await startSession())) return;
-    offerToFilm();
     const { minutes } = useLockLength.getState();
-    if (minutes === null) return;
-    try {
-      setTimer(await endLockInAfter(minutes));
-    } catch {
-      showAlert(
-        'Locked, with no end time',
-        boundTag ? 'Tap your Block to end it.' : 'Tap the Block on screen to end it.',
-      );
-    }
+    const setEnd = async () => {
+      if (minutes === null) return;
+      try {
+        setTimer(await endLockInAfter(minutes));
+      } catch {
+        showAlert(
+          'Locked, with no end time',
+          boundTag ? 'Tap your Block to end it.' : 'Tap the Block on screen to end it.',
+        );
+      }
+    };
+    if (!(await startSession())) return ifBegun(setEnd);
+    offerToFilm();
+    await setEnd();
   }, [startSession, setTimer, boundTag]);
   const unlock = useCallback(async () => {
     if (await endSession()) haptic.rigid();
