@@ -197,7 +197,7 @@ export function createMealPlans({ records, nutrition, locks, now }: Needs) {
       return {
         ...made,
         ...(meals && { slots: meals }),
-        ...(planned && { days: planned }),
+        ...(planned && { days: planned, weekBudgetUsd: saved.budgetUsd }),
         checked: [],
         createdAt,
       };

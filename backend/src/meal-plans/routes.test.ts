@@ -90,7 +90,7 @@ test('a planned week stands beside the targets of now, and a past one beside its
 
 test('part of a week costs its part, and a date that is none is refused', async () => {
   const { build, call } = await planner();
-  expect(await build({ days: [0, 1] })).toMatchObject({ days: [0, 1], budgetUsd: 58 });
+  expect(await build({ days: [0, 1] })).toMatchObject({ days: [0, 1], budgetUsd: 58, weekBudgetUsd: 120 });
   const meals = { breakfast: [], lunch: [3], dinner: [], snack: [] };
   expect(await build({ meals })).toMatchObject({
     slots: meals,

@@ -168,6 +168,8 @@ export const MealPlanSchema = z.object({
   /** What the plan was built for when that isn't the whole week. */
   days: weekdays.min(1).optional(),
   slots: MealSlotDaysSchema.optional(),
+  /** The whole week's budget, of which some days have a share. */
+  weekBudgetUsd: count.optional(),
   plannedAt: z.string().optional(),
   /** Of a day. */
   targets: MealMacrosSchema.optional(),

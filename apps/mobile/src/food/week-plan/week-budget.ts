@@ -14,11 +14,9 @@ export function onlyDays(
 /** What the store asks beyond the whole week's budget: some days have only a share of it, but packs are bought whole. */
 export function overBudget(
   storeUsd: number,
-  plan: Pick<MealPlan, 'days' | 'weekStart' | 'budgetUsd'>,
-  prefs: Pick<MealPrefs, 'meals' | 'days' | 'budgetUsd'>,
+  { budgetUsd, weekBudgetUsd = 0 }: Pick<MealPlan, 'budgetUsd' | 'weekBudgetUsd'>,
 ): string | undefined {
-  // A whole week has its own, whatever is set for later ones.
-  const weekUsd = onlyDays(plan, prefs) ? Math.max(plan.budgetUsd, prefs.budgetUsd) : plan.budgetUsd;
+  const weekUsd = Math.max(budgetUsd, weekBudgetUsd);
   const overUsd = Math.round(storeUsd - weekUsd);
   return overUsd > 0 ? `$${overUsd} over the week's $${weekUsd} at the store` : undefined;
 }

@@ -47,7 +47,7 @@ export function WeekSummary({ week, plan, shop, ...actions }: WeekSummaryProps) 
   const current = useThisWeek();
   const next = useMealPlan((known) => nextWeek(known));
   const title = week === current ? 'This week' : week === next ? 'Next week' : weekRange(week);
-  const over = plan && prefs && shop && overBudget(shop.storeUsd, plan, prefs);
+  const over = plan && shop && overBudget(shop.storeUsd, plan);
   const only = plan && prefs && onlyDays(plan, prefs);
   return (
     <>
