@@ -64,7 +64,8 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   await see(page, 'Added to Lunch · 158 kcal');
   await expect.poll(day).toMatchObject({ names: ['Oats', 'Banana'], kcal: 558 });
   await field.focus();
-  await button(page, 'Undo').press('Enter');
+  await page.keyboard.press('Tab');
+  await button(page, 'Undo').and(page.locator(':focus')).press('Enter');
   await see(page, 'Removed Banana');
   // The button is gone: the keyboard goes on where it was on the page.
   await field.and(page.locator(':focus')).waitFor();

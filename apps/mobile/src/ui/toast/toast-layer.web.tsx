@@ -43,11 +43,24 @@ function Top({ children }: { children: ReactNode }) {
 }
 
 /** From where the keyboard is, Tab leads to the toast's button next, which stands at the page's end. */
-const raise = (layer: HTMLDivElement | null) => {
-  const at = document.activeElement;
-  layer?.showPopover?.(at instanceof HTMLElement && at !== document.body ? { source: at } : undefined);
+function raise(layer: HTMLDivElement) {
+  let from: HTMLElement | undefined;
+  const show = () => {
+    const at = document.activeElement;
+    from = at instanceof HTMLElement && at !== document.body ? at : undefined;
+    layer.showPopover?.({ source: from });
+  };
+  // What was pressed may be gone since, and the keyboard have gone on next to it.
+  const onKey = ({ key }: KeyboardEvent) => {
+    if (key !== 'Tab' || from?.checkVisibility() || layer.contains(document.activeElement)) return;
+    layer.hidePopover?.();
+    show();
+  };
+  show();
   showFocus();
-};
+  window.addEventListener('keydown', onKey, true);
+  return () => window.removeEventListener('keydown', onKey, true);
+}
 
 /** A sheet would take the focus back from what is outside of it. */
 const leave = (event: FocusEvent) => {
