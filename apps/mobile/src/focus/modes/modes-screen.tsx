@@ -1,5 +1,6 @@
+import type { LockMode } from '@brovik/shared';
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/store';
@@ -32,13 +33,18 @@ function useAddMode() {
   const saveMode = useStore((state) => state.saveMode);
   const [adding, setAdding] = useState(false);
   const whenHere = useWhenHere();
+  /** Pressed again after a failure, it stays the same one: it may have arrived, and is yet to be read. */
+  const unheard = useRef<LockMode>(undefined);
   const addMode = async () => {
     const modes = useStore.getState().lockSettings?.modes;
     if (!modes) return;
     setAdding(true);
-    const mode = blankMode(newModeId(), `Mode ${modes.length + 1}`);
+    const isRead = modes.some(({ id }) => id === unheard.current?.id);
+    const mode = (!isRead && unheard.current) || blankMode(newModeId(), `Mode ${modes.length + 1}`);
+    unheard.current = mode;
     try {
       await saveMode(mode);
+      unheard.current = undefined;
       whenHere(() => openMode(mode.id));
     } catch (error) {
       showFailure("Couldn't add a mode", error);
