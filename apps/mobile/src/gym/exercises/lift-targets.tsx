@@ -13,7 +13,7 @@ function targetsLine({ primary, secondary, cue }: Exercise): string {
   const helpers = secondary.filter((muscle) => !primary.includes(muscle));
   const help = helpers.slice(0, 2).map((muscle) => label(muscle).toLowerCase());
   const first = `${primary.slice(0, 1).map(label)} first`;
-  return `${first}${help.length > 0 ? `; ${help.join(' and ')} help` : ''}.${cue ? ` ${cue}` : ''}`;
+  return `${first}${help.length > 0 ? `; ${help.join(' and ')} help` : ''}.${cue ? ` ${cue}.` : ''}`;
 }
 
 /** The muscles that a lift trains. */
