@@ -18,6 +18,8 @@ export const isLockPost = ({ kind }: FeedPost) => kind === 'verified_lockin' || 
 
 /** The lock-in still runs. */
 export const liveLock = (post: FeedPost) => isLockPost(post) && isSet(post, 'live');
+/** It runs, but on a break. */
+export const pausedLock = (post: FeedPost) => liveLock(post) && isSet(post, 'paused');
 /** The post says how it ended. */
 export const hasEnding = (post: FeedPost) => isLockPost(post) || post.kind === 'alarm';
 /** The author ended the lock-in by deleting the app. */

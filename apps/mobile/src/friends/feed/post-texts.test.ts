@@ -8,6 +8,7 @@ import {
   lockEnding,
   lockSince,
   lockSpan,
+  postNote,
   postTitle,
   prLine,
   sourceLabel,
@@ -77,6 +78,8 @@ test('a running lock-in says since when, with the date once its day is over', ()
   const lockIn = post('lock_session', { live: true }, { createdAt: local('2026-03-04T23:30') });
   expect(lockSince(lockIn, '2026-03-04')).toBe('Since 11:30 pm');
   expect(lockSince(lockIn, '2026-03-05')).toBe('Since Mar 4, 11:30 pm');
+  const paused = { ...lockIn, summary: { live: true, paused: true, modeName: 'Focus' } };
+  expect(postNote(paused, '2026-03-04')).toBe('Paused · Focus · Since 11:30 pm');
 });
 
 test('what a task took, and when it was done', () => {

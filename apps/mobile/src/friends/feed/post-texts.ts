@@ -23,6 +23,7 @@ import {
   deletedLock,
   isLockPost,
   liveLock,
+  pausedLock,
   sleptThrough,
   summaryNum,
   summaryStr,
@@ -154,7 +155,8 @@ export function postNote(post: FeedPost, today: string): string | undefined {
   if (post.kind === 'alarm') return sleptThrough(post) ? 'Slept through' : wakeLate(post);
   if (!isLockPost(post)) return undefined;
   const clock = liveLock(post) ? lockSince(post, today) : lockSpan(post);
-  return dotted(deletedLock(post) && 'Deleted Brovik', summaryStr(post, 'modeName'), clock) || undefined;
+  const state = deletedLock(post) ? 'Deleted Brovik' : pausedLock(post) && 'Paused';
+  return dotted(state, summaryStr(post, 'modeName'), clock) || undefined;
 }
 
 export interface CheckinGain {

@@ -4,7 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { taskPhotoPath } from '@/api/media';
 import { T, useToday } from '@/ui';
 
-import { deletedLock, liveLock, sleptThrough, summaryNum, summaryStr } from '../feed/post-summary';
+import {
+  deletedLock,
+  liveLock,
+  pausedLock,
+  sleptThrough,
+  summaryNum,
+  summaryStr,
+} from '../feed/post-summary';
 import { lockSince, lockSpan, taskTook, wakeLate } from '../feed/post-texts';
 import { TimelapseTile, timelapseOf } from '../feed/timelapse-tile';
 import { CheckinBody } from './checkin-body';
@@ -48,7 +55,7 @@ const Headline = ({ text, aside }: { text: string; aside?: string }) => (
 );
 
 function lockHeadline(post: FeedPost): string {
-  if (liveLock(post)) return post.summary.paused === true ? 'Paused' : 'Locked in';
+  if (liveLock(post)) return pausedLock(post) ? 'Paused' : 'Locked in';
   return deletedLock(post) ? 'Deleted Brovik' : tookLabel(summaryNum(post, 'minutes') ?? 0);
 }
 
