@@ -1,6 +1,7 @@
-import { type AuthSession, type GroupResult, localDay } from '@brovik/shared';
+import { type AuthSession, type GroupResult, localDay, type SaveTaskResult } from '@brovik/shared';
 import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { PHOTO } from './filled-account/person';
 import { type Brovik, startBrovik } from './harness';
 
 let brovik: Brovik;
@@ -62,6 +63,21 @@ test('what one does on each tab shows to a friend, as far as it is shared', asyn
   expect(await post(bens, 'Taxes').count()).toBe(0);
   expect(await post(bens, 'Sort the receipts').count()).toBe(1);
   await Promise.all([anas.context().close(), bens.context().close()]);
+});
+
+test('the photo of a finished task takes the place of the one before', async () => {
+  const [ana, ben] = await friends();
+  const begun = { title: 'Paint the fence', photo: PHOTO };
+  const task = await brovik.call<SaveTaskResult>('POST /v2/squad/tasks', begun, ana.token);
+  const bens = await brovik.openAs(ben, '/squad');
+  const photo = post(bens, 'Paint the fence').getByRole('button', { name: 'Photo' }).locator('img');
+  const before = await photo.getAttribute('src');
+
+  const done = { status: 'done', photo: PHOTO };
+  await brovik.call(`PATCH /v2/squad/tasks/${task.post.id}`, done, ana.token);
+  await lookAgain(bens);
+  await expect.poll(() => photo.getAttribute('src')).not.toBe(before);
+  await bens.context().close();
 });
 
 test('a comment is answered, bumped and deleted; a reported post and a blocked person are gone', async () => {

@@ -102,7 +102,10 @@ export function TaskBody({ item: { post } }: { item: FeedItem }) {
     <View style={styles.task}>
       <T v="h2">{summaryStr(post, 'title') ?? ''}</T>
       {post.summary.photo === true && (
-        <PostPhoto path={taskPhotoPath(post.authorId, post.id)} shape={photoShapes(post.summary)[0]} />
+        <PostPhoto
+          path={taskPhotoPath(post.authorId, post.id, summaryStr(post, 'doneAt'))}
+          shape={photoShapes(post.summary)[0]}
+        />
       )}
       {took && (
         <T v="cap" muted>
