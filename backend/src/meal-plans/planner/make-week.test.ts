@@ -8,6 +8,7 @@ import {
   mealPantryAfter,
   mealWeekOpens,
   pantryStock,
+  sumOf,
 } from '@brovik/shared';
 import { expect, test } from 'vitest';
 import { shopFor } from '../shop';
@@ -161,6 +162,15 @@ test('a single dinner is cooked from what a week has left at home', () => {
   const stock = pantryStock(mealPantryAfter({}, shopFor(planFor({})), ''));
   const storeUsd = (known: object) => shopFor(planFor({ days: [0] }, known), stock).storeUsd;
   for (let run = 0; run < 5; run++) expect(storeUsd(stock)).toBeLessThan(0.7 * storeUsd({}));
+});
+
+test('who has a small budget does not pay three times as much for packs that stay half full', () => {
+  const prefs = prepper({ style: 'fresh', budgetUsd: 40 });
+  const paid = [1, 2, 3, 4, 5].map((seed) => {
+    const made = makeWeek({ weekStart: SUNDAY, prefs, lately: new Map(), random: numbers(seed) });
+    return shopFor(MealPlanSchema.parse({ ...made, createdAt: '' })).storeUsd;
+  });
+  expect(sumOf(paid, (usd) => usd) / paid.length).toBeLessThan(2.5 * prefs.budgetUsd);
 });
 
 test('a day is cooked for ahead as long as any dish keeps until then', () => {

@@ -117,7 +117,7 @@ test('a food for several days comes on each of them', () => {
 });
 
 test('of two wishes the one that is not understood is named', () => {
-  const said = 'pizza on Saturday, and keep the rest of the week as it is';
+  const said = 'soup on Saturday, and keep the rest of the week as it is';
   expect(reviseWeek(plan, said, household, random).summary).toBe(
     '1 meal changed, but not for “keep the rest of the week as it is”.',
   );
@@ -460,7 +460,7 @@ test('a dish that is named comes, though the day has one like it and the week be
 });
 
 test('two foods for a dinner with one of them bring both, or the answer names the one', () => {
-  const bolognese = revise('bolognese for dinner on Friday');
+  const bolognese = revise('spaghetti bolognese for dinner on Friday');
   const dinner = revise('pasta and broccoli for dinner on Friday', bolognese).meals.find(
     ({ slot, day }) => slot === 'dinner' && day === 4,
   );

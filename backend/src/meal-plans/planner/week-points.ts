@@ -55,8 +55,8 @@ const POINTS = {
   sameKind: -3,
   /** For each gram of one food beyond what anybody buys of it for themselves in a week. */
   tooMuch: -0.2,
-  /** For a dollar of what is left of a pack that nothing else of the week uses. */
-  leftOver: -2,
+  /** For a whole budget's worth of what is left of packs that nothing else of the week uses: the store is paid for it, too. */
+  leftOver: -400,
 };
 
 /** By so much a day may miss its targets. */
@@ -121,11 +121,16 @@ const SAME_AGAIN: Record<MealSlot, number> = { breakfast: 0.1, lunch: 0.4, dinne
 
 /** How often each dish, main food and pack stands in the week. */
 export class Variety {
+  readonly #budgetUsd: number;
   readonly #counts = new Map<string, number>();
   /** How often each dish is cooked for a meal of its own, by day. */
   readonly #cooked = new Map<string, number>();
   readonly #packs = new Map<string, number>();
   readonly #grams = new Map<string, number>();
+
+  constructor({ budgetUsd }: Pick<Aims, 'budgetUsd'>) {
+    this.#budgetUsd = budgetUsd;
+  }
 
   add({ days, isBatch }: Place, { name, mains, packs, eaten }: Candidate, by = 1) {
     const meal = `${name} ${days[0]}`;
@@ -151,7 +156,7 @@ export class Variety {
       overG += Math.max(0, others + grams * days.length - MUCH_G) - Math.max(0, others - MUCH_G);
     }
     return (
-      POINTS.leftOver * leftUsd +
+      POINTS.leftOver * (leftUsd / this.#budgetUsd) +
       POINTS.tooMuch * overG +
       (isBatch ? POINTS.sameBatch * (counts.get(name) ?? 0) : POINTS.nextDay * cookedOn(day)) +
       // A batch is eaten for days.
