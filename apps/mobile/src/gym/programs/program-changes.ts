@@ -1,7 +1,9 @@
 import {
+  asLastDone,
   type DayDate,
   EXERCISE_BY_ID,
   type GymProgramState,
+  type GymWorkout,
   type ProgramCardio,
   type ProgramDef,
   type WorkoutTemplate,
@@ -51,12 +53,11 @@ export const ownSplit = (
   ...(program?.cardio && { cardio: program.cardio }),
 });
 
-/** A program in words, for a message or a note. */
-export const programText = ({ name, days }: ProgramDef): string =>
-  [
-    `${name} — my Brovik program`,
-    ...days.map(
-      (day) =>
-        `${day.name}: ${day.exercises.map(({ exerciseId, sets, reps }) => `${liftName(exerciseId)} ${sets}×${reps}`).join(', ')}`,
-    ),
-  ].join('\n');
+const dayText = ({ name, exercises }: WorkoutTemplate): string =>
+  `${name}: ${exercises.map(({ exerciseId, sets, reps }) => `${liftName(exerciseId)} ${sets}×${reps}`).join(', ')}`;
+
+/** A program in words, for a message or a note, with the lifts that took another's place. */
+export const programText = ({ name, days }: ProgramDef, workouts: readonly GymWorkout[]): string =>
+  [`${name} — my Brovik program`, ...days.map((day) => dayText(asLastDone(day, workouts).template))].join(
+    '\n',
+  );

@@ -89,6 +89,7 @@ function CardioEachWeek({ program }: { program: GymProgramState }) {
 
 function Settings() {
   const { program, prefs, setPrefs } = useGymData();
+  const lifts = useLifts();
   const { on, setOn } = useSuggest();
   const definition = programDef(program);
   return (
@@ -113,7 +114,7 @@ function Settings() {
           icon="share"
           label="Share this program"
           sub="As a message or a note"
-          onPress={() => share(programText(definition))}
+          onPress={() => share(programText(definition, lifts))}
         />
       )}
     </Group>

@@ -91,10 +91,12 @@ test('a run that a watch recorded counts for the steady plans of its kind, since
   expect(weekCardio(program, prefs, workouts, today).map(({ done }) => done)).toEqual([1, 1]);
 });
 
-test('a program is shared as text', () => {
-  const text = programText(
-    programDef(switchedTo('ppl', today)) as NonNullable<ReturnType<typeof programDef>>,
-  );
-  expect(text.split('\n')[0]).toBe('Push / Pull / Legs — my Brovik program');
-  expect(text.split('\n')[1]).toMatch(/^Push: Bench press \d×\d+, /);
+test('a program is shared as text, with the lifts that it is done with', () => {
+  const sets = [{ weightLb: 50, reps: 12 }];
+  const log = { name: 'Skull crusher', exerciseId: 'skull_crusher', swappedFrom: 'triceps_pushdown', sets };
+  const push = { id: 'w1', date: today, title: 'Push', templateId: 'ppl_push', exercises: [log] };
+  const program = programDef(switchedTo('ppl', today)) as NonNullable<ReturnType<typeof programDef>>;
+  const [title, day] = programText(program, [push as never]).split('\n');
+  expect(title).toBe('Push / Pull / Legs — my Brovik program');
+  expect(day).toMatch(/^Push: Bench press \d×\d+, .*, Skull crusher 3×12, Overhead cable extension 3×12$/);
 });
