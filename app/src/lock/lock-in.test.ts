@@ -102,7 +102,7 @@ describe('a lock-in from here', () => {
     backend.answer = (request) => void request.socket.destroy();
     expect(await actions.startLockIn(25)).toMatchObject({ ok: false });
     backend.answer = answer;
-    answers['/lock'] = lockAnswer(true, {}, { lockedSince: '2026-12-31T12:00:00Z' });
+    answers['/lock'] = lockAnswer(true, {}, { lockedSince: new Date(Date.now() - 1000).toISOString() });
     const ends = () => asked.filter(([request]) => request === 'POST /v2/lock/timer').length;
     await expect.poll(ends, { timeout: 15_000 }).toBe(1);
   }, 30_000);

@@ -3,6 +3,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import {
   type EmergencyUnlockResult,
   firstCharacters,
+  hasBegun,
   type LockResult,
   type LockSettings,
   type LockTimerResult,
@@ -82,8 +83,7 @@ export function setupLockIn(app: Companion) {
       heard = await apiAuthed<LockResult>('GET', '/lock');
     } while (heard.error && !heard.refusal);
     const { state, settings } = heard;
-    const isOurs = state?.manualLock && !state.endsAt && Date.parse(state.lockedSince ?? '') < failedAt;
-    if (isOurs && settings) await setEnd(settings, minutes);
+    if (state && settings && hasBegun(state, failedAt)) await setEnd(settings, minutes);
   }
 
   async function end(change: Promise<Answer<Partial<LockResult>>>) {

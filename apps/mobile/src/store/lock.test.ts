@@ -282,7 +282,8 @@ test.each([true, false])('a start lost in an outage is found if it was heard: %s
   ifBegun(run);
   await store().refreshLock();
   backend.away = false;
-  backend.routes['/lock'] = lockOf('ann', {}, hasBegun ? lockIn : free);
+  const justNow = { ...lockIn, lockedSince: new Date(Date.now() - 1000).toISOString() };
+  backend.routes['/lock'] = lockOf('ann', {}, hasBegun ? justNow : free);
   const sent = backend.requests.length;
   await vi.waitFor(() => expect(backend.requests.length).toBeGreaterThan(sent), 5000);
   await store().refreshLock();

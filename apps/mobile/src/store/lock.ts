@@ -1,5 +1,6 @@
 import {
   DEFAULT_MODE_ID,
+  hasBegun,
   type LockMode,
   type LockResult,
   type LockSchedule,
@@ -127,8 +128,7 @@ export function ifBegun(run: () => unknown) {
   const failedAt = Date.now();
   void untilDone('begun lock-in', async () => {
     if (!still()) return;
-    const { manualLock, endsAt, lockedSince = '' } = (await readLock()).state;
-    if (manualLock && !endsAt && Date.parse(lockedSince) < failedAt) run();
+    if (hasBegun((await readLock()).state, failedAt)) run();
   });
 }
 

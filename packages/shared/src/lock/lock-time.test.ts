@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatElapsed, lockInEnd, lockTime } from './lock-time';
+import { formatElapsed, hasBegun, lockInEnd, lockTime } from './lock-time';
 
 const time = '2026-12-31T09:00:00.000Z';
 
@@ -26,4 +26,13 @@ test('a clock shows hours only once there are some', () => {
     '1:00:00',
     '1:02:05',
   ]);
+});
+
+test.each([
+  ['just before', { lockedSince: '2026-12-31T09:00:00Z' }, true],
+  ['an hour before, elsewhere', { lockedSince: '2026-12-31T08:00:00Z' }, false],
+  ['afterwards, by another press', { lockedSince: '2026-12-31T09:00:40Z' }, false],
+  ['with an end', { lockedSince: '2026-12-31T09:00:00Z', endsAt: '2026-12-31T10:00:00Z' }, false],
+])('a start that seemed to fail is known by a lock-in that began %s: %o', (_, state, begun) => {
+  expect(hasBegun({ manualLock: true, ...state }, Date.parse('2026-12-31T09:00:30Z'))).toBe(begun);
 });

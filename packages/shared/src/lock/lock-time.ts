@@ -1,6 +1,6 @@
 import { MINUTE_MS, twoDigits } from '../dates';
 import { sumOf } from '../numbers';
-import type { LockSettings } from './lock-records';
+import type { LockSettings, LockState } from './lock-records';
 import type { LockSession, LockSessionExtra } from './lock-sessions';
 
 /**
@@ -48,6 +48,18 @@ export function lockMinutesBetween(
  */
 export const lockInEnd = ({ updatedAt }: Pick<LockSettings, 'updatedAt'>, minutes: number): Date =>
   new Date(Date.parse(updatedAt) + minutes * MINUTE_MS);
+
+/** The longest that a start is tried. */
+const START_MS = 2 * MINUTE_MS;
+
+/**
+ * Whether a start that seemed to fail has begun this lock-in all the same, which still lacks its end. One that stood there
+ * before was begun elsewhere, and not for so long.
+ */
+export function hasBegun({ manualLock, endsAt, lockedSince }: Partial<LockState>, failedAt: number): boolean {
+  const since = Date.parse(lockedSince ?? '');
+  return manualLock === true && !endsAt && since < failedAt && since > failedAt - START_MS;
+}
 
 /** Whole seconds as a clock: "0:59", "10:05", "1:02:05". */
 export function formatElapsed(seconds: number): string {
