@@ -124,6 +124,16 @@ const pulledSideways = (page: Page) =>
       .map((body) => `scrolls sideways beside a scroll bar: ${body.textContent.slice(0, 80)}`),
   );
 
+/** Two lines of a list one on the other: the row between them shows nothing. */
+const doubledLines = (page: Page) =>
+  page.evaluate(() => {
+    const isLine = (element: Element | null) =>
+      element instanceof HTMLElement && element.offsetHeight === 1 && element.offsetWidth > 100;
+    return [...document.querySelectorAll('div:empty + div:empty')]
+      .filter((line) => isLine(line) && isLine(line.previousElementSibling))
+      .map((line) => `two lines with nothing between them, above: ${line.nextElementSibling?.textContent}`);
+  });
+
 /** Where what scrolls or clips cuts off the ring that shows the keyboard's focus. */
 export async function cutRings(page: Page): Promise<string[]> {
   // From the first key on the focus shows, and comes into sight.
@@ -165,4 +175,5 @@ export const screenFaults = async (page: Page): Promise<string[]> => [
   ...(await speechless(page)),
   ...(await overflowing(page)),
   ...(await pulledSideways(page)),
+  ...(await doubledLines(page)),
 ];

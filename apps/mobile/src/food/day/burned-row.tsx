@@ -5,8 +5,11 @@ import { Row } from '@/ui';
 
 import { useBurned, useBurnedDay } from './burned';
 
-/** What the day's exercise burned, where the phone knows it. */
-export function BurnedRow({ day }: { day: DayDate }) {
+/**
+ * The row with what the day's exercise burned, where the phone knows it. Not a component: a group draws a line
+ * above an empty one too.
+ */
+export function useBurnedRow(day: DayDate) {
   const { status, kcal, counts } = useBurnedDay(day);
   if (status === 'ask') {
     return (
@@ -18,7 +21,7 @@ export function BurnedRow({ day }: { day: DayDate }) {
       />
     );
   }
-  if (status !== 'on' || kcal === undefined) return null;
+  if (status !== 'on' || kcal === undefined) return undefined;
   const use = counts ? "added to today's target" : 'not added to your target';
   return (
     <Row

@@ -28,7 +28,7 @@ import { useShownTogether } from '../fuel/use-shown-together';
 import { WaterDots } from '../fuel/water-dots';
 import { keepUnits } from '../log/item-amounts';
 import { useBurnedDay } from './burned';
-import { BurnedRow } from './burned-row';
+import { useBurnedRow } from './burned-row';
 import { microsLine } from './micro-levels';
 import { SlotEntry } from './slot-entry';
 import { readToday, useThisDay } from './use-day-read';
@@ -141,6 +141,7 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
   const avgLb = useStore((state) => state.nutritionTrend?.days.at(-1)?.avg7Lb);
   const weight = weightSub(avgLb, day, useMassUnit());
   const { bottles, filled, line } = waterOf(day);
+  const burnedRow = useBurnedRow(localDay());
   const tapBottle = (bottle: number) => {
     const ounces = ouncesOfTap(day, bottle);
     if (ounces === 0) return;
@@ -161,7 +162,7 @@ function Body({ day, status }: { day: NutritionDay; status?: string }) {
       {features.weight && (
         <Row icon="trend" label="Weight" sub={weight} onPress={() => router.push('/fuel/weight')} />
       )}
-      <BurnedRow day={localDay()} />
+      {burnedRow}
       <Row
         icon="heart"
         label="Vitamins and minerals"
