@@ -6,10 +6,12 @@ import { groceryWeeks } from './meal-prep';
 export function setupMealWeeks(app: Companion) {
   let choices: GroceryWeeks = { weeks: [] };
   let opened: string | null = null;
+  /** The week that is the default by itself. */
+  let usual: string | undefined;
   /** Whose weeks they are. */
   let owner: string | undefined;
 
-  /** The week last opened here stays the default while it is saved. */
+  /** The week last opened here stays the default while it is saved, until a new week begins. */
   const withOpened = (read: GroceryWeeks): GroceryWeeks =>
     opened && read.weeks.some(({ week }) => week === opened) ? { ...read, pick: opened } : read;
 
@@ -25,6 +27,8 @@ export function setupMealWeeks(app: Companion) {
     }));
     if ('error' in read) return read;
     if (app.store.load().userId !== userId) return choices;
+    if (read.pick !== usual) opened = null;
+    usual = read.pick;
     choices = withOpened(read);
     app.tray.render();
     return choices;
