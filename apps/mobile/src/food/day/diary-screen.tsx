@@ -147,7 +147,7 @@ function Day({ day, today, isLogged }: { day: DayDate; today: DayDate; isLogged:
 
 function Month({ month, days, today }: CalendarProps) {
   const goal = useStore((state) => state.nutritionDay?.targets.kcalTarget);
-  const { logged, kcal, proteinG } = monthFigures(days);
+  const { logged, kcal, proteinG } = monthFigures(days, today);
   if (logged.length === 0)
     return <Empty icon="calendar" title={`Nothing logged in ${monthName(`${month}-01`)}`} />;
   return (

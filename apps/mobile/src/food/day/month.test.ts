@@ -15,10 +15,18 @@ test('a month stands in weeks that begin on Monday', () => {
   expect([monthAfter('2026-01', -1), monthAfter('2025-12', 1)]).toEqual(['2025-12', '2026-01']);
 });
 
-test('days without food count for nothing', () => {
-  const day = (kcal: number, meals: number) => ({ kcal, proteinG: kcal / 20, meals }) as FuelDiaryDay;
-  expect(monthFigures([day(2000, 3), day(0, 0), day(1501, 1)])).toMatchObject({ kcal: 1751, proteinG: 88 });
-  expect(monthFigures([])).toEqual({ logged: [], kcal: 0, proteinG: 0 });
+test('days without food count for nothing, and today only while it is the only one', () => {
+  const day = (date: string, kcal: number, meals = 1) =>
+    ({ date, kcal, proteinG: kcal / 20, meals }) as FuelDiaryDay;
+  const days = [day('2026-03-01', 2000), day('2026-03-02', 0, 0), day('2026-03-03', 1501)];
+  expect(monthFigures(days, '2026-03-04')).toMatchObject({ kcal: 1751, proteinG: 88 });
+  expect(monthFigures(days, '2026-03-03')).toMatchObject({
+    kcal: 2000,
+    proteinG: 100,
+    logged: { length: 2 },
+  });
+  expect(monthFigures(days.slice(2), '2026-03-03')).toMatchObject({ kcal: 1501 });
+  expect(monthFigures([], '2026-03-03')).toEqual({ logged: [], kcal: 0, proteinG: 0 });
 });
 
 test('the weight says where it stands, and whether it goes where it should', () => {

@@ -29,10 +29,12 @@ export function monthGrid(month: string): (DayDate | null)[] {
   ];
 }
 
-/** The days with food, and what they hold on average. */
-export function monthFigures(days: readonly FuelDiaryDay[]) {
+/** The days with food, and what they hold on average. Today is still being eaten: it counts only where it is alone. */
+export function monthFigures(days: readonly FuelDiaryDay[], today: DayDate) {
   const logged = days.filter(({ meals }) => meals > 0);
+  const past = logged.filter(({ date }) => date < today);
+  const whole = past.length > 0 ? past : logged;
   const average = (number: 'kcal' | 'proteinG') =>
-    Math.round(sumOf(logged, (day) => day[number]) / Math.max(1, logged.length));
+    Math.round(sumOf(whole, (day) => day[number]) / Math.max(1, whole.length));
   return { logged, kcal: average('kcal'), proteinG: average('proteinG') };
 }
