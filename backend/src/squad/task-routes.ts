@@ -24,7 +24,7 @@ export const squadTasks: Feature = ({ app, files, now, posts, records }) => {
     const jpeg = jpegFrom(photo);
     const shapes = shapesOf(jpeg);
     files.save(task.authorId, taskPhoto(task.id), jpeg);
-    return { ...task, summary: { ...task.summary, photo: true, shapes } };
+    return { ...task, summary: { ...task.summary, photo: true, photoAt: iso(now()), shapes } };
   }
 
   function finish(task: StoredPost): StoredPost {

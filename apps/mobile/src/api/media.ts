@@ -14,9 +14,9 @@ const id = encodeURIComponent;
 
 export const checkinPhotoPath = (authorId: string, scanId: string, pose: string) =>
   `/v2/media/checkins/${id(authorId)}/${id(scanId)}/${pose}`;
-/** One that comes with "done" takes the place of the first, and is asked for by an address of its own. */
-export const taskPhotoPath = (authorId: string, postId: string, doneAt?: string) =>
-  `/v2/media/tasks/${id(authorId)}/${id(postId)}${doneAt ? `?done=${id(doneAt)}` : ''}`;
+/** A photo that comes with "done" takes the place of the first: `photoAt` keeps the two apart. */
+export const taskPhotoPath = (authorId: string, postId: string, photoAt?: string) =>
+  `/v2/media/tasks/${id(authorId)}/${id(postId)}${photoAt ? `?at=${id(photoAt)}` : ''}`;
 export const mealPhotoPath = (authorId: string, postId: string) =>
   `/v2/media/meals/${id(authorId)}/${id(postId)}`;
 /** The cover photo of a workout post. */

@@ -44,6 +44,7 @@ export type PostField =
   | 'upAtMin'
   | 'lateMin'
   // Tasks
+  | 'photoAt'
   | 'status'
   | 'startedAt'
   | 'doneAt'

@@ -103,7 +103,7 @@ export function TaskBody({ item: { post } }: { item: FeedItem }) {
       <T v="h2">{summaryStr(post, 'title') ?? ''}</T>
       {post.summary.photo === true && (
         <PostPhoto
-          path={taskPhotoPath(post.authorId, post.id, summaryStr(post, 'doneAt'))}
+          path={taskPhotoPath(post.authorId, post.id, summaryStr(post, 'photoAt'))}
           shape={photoShapes(post.summary)[0]}
         />
       )}
