@@ -31,6 +31,13 @@ export function mealOfFood(of: Weighable, grams: number): MealToLog {
   return { name, kcal, proteinG, carbsG, fatG, foodKey, ...(!of.weightless && { grams }), items: [item] };
 }
 
+/** Something logged before, once more. One serving without a weight names no items: the backend adds those that it had. */
+export function mealAgain(of: Weighable, grams: number): MealToLog {
+  const { items, ...meal } = mealOfFood(of, grams);
+  const isAsBefore = of.weightless && grams === of.food.servings[0]?.grams;
+  return { ...meal, source: 'recent', ...(!isAsBefore && { items }) };
+}
+
 /** Where a food says it comes from, if a meal's source is one of a food. */
 export const foodSource = (source: string | undefined): FuelFood['source'] =>
   FuelFoodSourceSchema.safeParse(source).data ?? 'custom';

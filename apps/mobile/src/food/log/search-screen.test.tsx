@@ -7,6 +7,7 @@ import { setToken } from '@/api/req';
 import { fakeBackend } from '../../../test/fake-backend';
 import { plainLayout, renderRoutes } from '../../../test/routes';
 import { useFuel } from '../fuel/fuel-store';
+import { mealAgain, recentAsFood, type Weighable } from './food-to-log';
 import { SearchScreen } from './search-screen';
 
 const stew = { key: 'stew', name: 'Stew', kcal: 400, proteinG: 0, carbsG: 0, fatG: 0, usedAt: '', count: 1 };
@@ -49,6 +50,13 @@ test('a double press of the plus adds one serving, a later one another', async (
     fireEvent.click(add);
     expect(log).toHaveBeenCalledTimes(2);
   });
+});
+
+test('one serving of a recent meal keeps its foods: it is sent without one that stands for them', () => {
+  const again = (grams: number) => mealAgain(recentAsFood(stew) as Weighable, grams);
+  expect(again(100)).toMatchObject({ kcal: 400, foodKey: 'stew', source: 'recent' });
+  expect(again(100)).not.toHaveProperty('items');
+  expect(again(150)).toMatchObject({ kcal: 600, items: [{ name: 'Stew', kcal: 600 }] });
 });
 
 test('a recent food says whether it is open', async () => {

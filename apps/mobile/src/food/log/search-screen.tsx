@@ -12,7 +12,7 @@ import { logFromRow } from '../fuel/toast-logged';
 import { useWeightUnit, weightText } from '../fuel/weight-unit';
 import { FoodField } from './food-field';
 import { useFoodSearch } from './food-search';
-import { mealOfFood, recentAsFood, type Weighable } from './food-to-log';
+import { mealAgain, mealOfFood, recentAsFood, type Weighable } from './food-to-log';
 import { FoundFoods } from './found-foods';
 import { QuickAmount } from './quick-amount';
 import { logTo, placeQuery, useSlotAndDate } from './slot-and-date';
@@ -80,10 +80,7 @@ export function SearchScreen() {
     // The search may find the same food.
     const row = `recent ${recent.key}`;
     const add = (grams: number) =>
-      void log(
-        recent.key,
-        food ? { ...mealOfFood(food, grams), source: 'recent' } : { prepId: recent.prepId },
-      );
+      void log(recent.key, food ? mealAgain(food, grams) : { prepId: recent.prepId });
     return (
       <View key={recent.key}>
         <Row
