@@ -47,6 +47,12 @@ test('a meal on its way stands in its slot, where nothing can be done to it yet'
   expect(screen.queryByLabelText('Remove Toast')).toBeNull();
 });
 
+test('two foods of one lunch are not called two meals', async () => {
+  const day = dayOf(yesterday, [soup, { ...soup, id: 'm2', name: 'Bread', kcal: 90 }]);
+  await open(`/meals?date=${yesterday}&slot=lunch`, { [`/nutrition/day/${yesterday}`]: day });
+  expect((await screen.findByText(/^Lunch:/)).textContent).toMatch(/390.kcal.*protein$/);
+});
+
 test('a meal of another day is gone as soon as it is removed, and back when it couldn’t be', async () => {
   const answer = lateAnswer(refuse(500));
   await open(`/meals?date=${yesterday}`, { 'DELETE /nutrition/meals/m1': answer.route });

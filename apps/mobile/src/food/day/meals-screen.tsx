@@ -216,7 +216,7 @@ function mealSub({ proteinG, items = [] }: FuelMealLog, unit: WeightUnit): strin
 
 type RingProps = Pick<MealsProps, 'date' | 'day' | 'slot'> & { meals: readonly FuelMealLog[] };
 
-/** The whole day against its targets; the caption counts the meals below. */
+/** The whole day against its targets; the caption sums up the meals below. */
 function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
   const burned = useBurnedDay(date);
   const { carbsTargetG, fatTargetG } = effectiveMacroTargets(targets);
@@ -234,7 +234,8 @@ function Ring({ date, day: { totals, targets }, meals, slot }: RingProps) {
         caption={[
           `${slot ? `${FUEL_SLOT_LABEL[slot]}: ` : ''}${fmt(sum('kcal'))} kcal`,
           `${Math.round(sum('proteinG'))} g protein`,
-          counted(meals.length, 'meal'),
+          // All that stands in one slot is one meal.
+          ...(slot ? [] : [counted(meals.length, 'meal')]),
         ]
           .map(keepTogether)
           .join(SEPARATOR)}
