@@ -95,7 +95,7 @@ export function chooseMeals(
   /** Betters the picks until none can be bettered alone; `strictly` within the limits, which they keep. */
   function settle(from: readonly Candidate[], pressure: { cost: number; time: number }, strictly = false) {
     const picks = [...from];
-    const variety = new Variety(aims);
+    const variety = new Variety(places, aims);
     const days = new Days(places, shares, aims.targets ?? USUAL);
     for (const [at, pick] of picks.entries()) {
       const place = places[at];

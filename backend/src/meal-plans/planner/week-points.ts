@@ -1,4 +1,4 @@
-import type { MealGoalId, MealMacros, MealSlot } from '@brovik/shared';
+import { type MealGoalId, type MealMacros, type MealSlot, sumOf } from '@brovik/shared';
 import { type Candidate, lowCarbsG } from './candidates';
 import type { Place } from './places';
 
@@ -55,9 +55,12 @@ const POINTS = {
   sameKind: -3,
   /** For each gram of one food beyond what anybody buys of it for themselves in a week. */
   tooMuch: -0.2,
-  /** For a whole budget's worth of what is left of packs that nothing else of the week uses: the store is paid for it, too. */
-  leftOver: -400,
+  /** For a dollar of what is left of a pack that nothing else of the week uses. */
+  leftOver: -2,
 };
+
+/** Who has less for a meal feels each dollar more: the store is paid for what is left, too. */
+const AMPLE_USD = 10;
 
 /** By so much a day may miss its targets. */
 const NEAR = 0.07;
@@ -121,15 +124,16 @@ const SAME_AGAIN: Record<MealSlot, number> = { breakfast: 0.1, lunch: 0.4, dinne
 
 /** How often each dish, main food and pack stands in the week. */
 export class Variety {
-  readonly #budgetUsd: number;
+  readonly #leftOver: number;
   readonly #counts = new Map<string, number>();
   /** How often each dish is cooked for a meal of its own, by day. */
   readonly #cooked = new Map<string, number>();
   readonly #packs = new Map<string, number>();
   readonly #grams = new Map<string, number>();
 
-  constructor({ budgetUsd }: Pick<Aims, 'budgetUsd'>) {
-    this.#budgetUsd = budgetUsd;
+  constructor(places: readonly Place[], { budgetUsd }: Pick<Aims, 'budgetUsd'>) {
+    const mealUsd = budgetUsd / sumOf(places, ({ days }) => days.length);
+    this.#leftOver = POINTS.leftOver * Math.max(1, AMPLE_USD / mealUsd);
   }
 
   add({ days, isBatch }: Place, { name, mains, packs, eaten }: Candidate, by = 1) {
@@ -156,7 +160,7 @@ export class Variety {
       overG += Math.max(0, others + grams * days.length - MUCH_G) - Math.max(0, others - MUCH_G);
     }
     return (
-      POINTS.leftOver * (leftUsd / this.#budgetUsd) +
+      this.#leftOver * leftUsd +
       POINTS.tooMuch * overG +
       (isBatch ? POINTS.sameBatch * (counts.get(name) ?? 0) : POINTS.nextDay * cookedOn(day)) +
       // A batch is eaten for days.
