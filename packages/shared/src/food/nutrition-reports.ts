@@ -22,6 +22,12 @@ export function totalMacros(meals: readonly MealMacros[]): MealMacros {
   return { kcal: sum('kcal'), proteinG: sum('proteinG'), carbsG: sum('carbsG'), fatG: sum('fatG') };
 }
 
+/** The days that an average is of. Today is still being eaten: it counts only where it is alone. */
+export function daysToAverage<Day>(logged: readonly Day[], isToday: (day: Day) => boolean): readonly Day[] {
+  const past = logged.filter((day) => !isToday(day));
+  return past.length > 0 ? past : logged;
+}
+
 /** The day with these meals in place of its own. */
 export const withMeals = (day: NutritionDay, meals: NutritionDay['meals']): NutritionDay => ({
   ...day,

@@ -2,6 +2,7 @@ import {
   addDaysIso,
   type DayDate,
   daysBetween,
+  daysToAverage,
   type FuelDiaryDay,
   sumOf,
   twoDigits,
@@ -29,11 +30,10 @@ export function monthGrid(month: string): (DayDate | null)[] {
   ];
 }
 
-/** The days with food, and what they hold on average. Today is still being eaten: it counts only where it is alone. */
+/** The days with food, and what they hold on average. */
 export function monthFigures(days: readonly FuelDiaryDay[], today: DayDate) {
   const logged = days.filter(({ meals }) => meals > 0);
-  const past = logged.filter(({ date }) => date < today);
-  const whole = past.length > 0 ? past : logged;
+  const whole = daysToAverage(logged, ({ date }) => date === today);
   const average = (number: 'kcal' | 'proteinG') =>
     Math.round(sumOf(whole, (day) => day[number]) / Math.max(1, whole.length));
   return { logged, kcal: average('kcal'), proteinG: average('proteinG') };

@@ -1,4 +1,4 @@
-import { type FriendFood, shortWeekday, sumOf } from '@brovik/shared';
+import { daysToAverage, type FriendFood, shortWeekday, sumOf } from '@brovik/shared';
 import { StyleSheet, View } from 'react-native';
 
 import { Bars } from '@/gym/widgets';
@@ -13,7 +13,9 @@ export function FriendFoodCard({ name, food: { days } }: { name: string; food: F
   // The reader's own, as in the posts below: where the friend lives it may be another day.
   const today = useToday();
   const logged = days.filter((day) => day.logged);
-  const average = (values: number[]) => sumOf(values) / values.length;
+  const whole = daysToAverage(logged, (day) => day === days.at(-1));
+  const average = (number: 'kcal' | 'proteinG') =>
+    Math.round(sumOf(whole, (day) => day[number]) / whole.length);
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
@@ -32,11 +34,8 @@ export function FriendFoodCard({ name, food: { days } }: { name: string; food: F
         <>
           <InlineStats
             items={[
-              { value: commas(Math.round(average(logged.map(({ kcal }) => kcal)))), label: 'kcal a day' },
-              {
-                value: `${Math.round(average(logged.map(({ proteinG }) => proteinG)))} g`,
-                label: 'protein a day',
-              },
+              { value: commas(average('kcal')), label: 'kcal a day' },
+              { value: `${average('proteinG')} g`, label: 'protein a day' },
               { value: `${logged.length} of 7`, label: 'days logged' },
             ]}
           />

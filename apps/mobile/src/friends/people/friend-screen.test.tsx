@@ -55,3 +55,15 @@ test('who is no friend any more has no page', async () => {
   open();
   await screen.findByText('Not friends anymore');
 });
+
+test("a friend's breakfast doesn't lower what they eat a day", async () => {
+  const day = { logged: true, proteinG: 90 };
+  const days = [
+    { ...day, day: '2026-03-02', kcal: 2000 },
+    { ...day, day: '2026-03-03', kcal: 400 },
+  ];
+  backend.routes['/v2/squad/friends/ben'] = { ...ben, food: { days } };
+  open();
+  await screen.findByText('2,000');
+  await screen.findByText('2 of 7');
+});
