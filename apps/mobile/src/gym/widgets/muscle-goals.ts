@@ -19,8 +19,13 @@ import { light, type PillProps } from '@/ui';
 
 import type { LegendItem } from './swatches';
 
-/** The weekly sets that each muscle should get; `planned` when a plan says so. */
-export type MuscleGoals = { goal: (muscle: GymMuscle) => number; planned: boolean };
+/** The weekly sets that each muscle should get. */
+export type MuscleGoals = {
+  goal: (muscle: GymMuscle) => number;
+  /** Whether there is a plan with targets. What it can't train with the user's equipment has none. */
+  planned: boolean;
+  hasTarget: (muscle: GymMuscle) => boolean;
+};
 
 export function muscleGoals(
   targets: GymProgramState['targets'] = {},
@@ -36,8 +41,13 @@ export function muscleGoals(
       return Math.round(sets) === target ? sets : target;
     },
     planned: Object.keys(targets).length > 0,
+    hasTarget: (muscle) => Boolean(targets[muscle]?.sets),
   };
 }
+
+/** Ends a sentence that names the plan's target, where it has none for some muscles. */
+export const orUsualTarget = ({ hasTarget }: MuscleGoals): string =>
+  TARGET_MUSCLES.every(hasTarget) ? '' : `, or ${WEEKLY_SETS_MIN} sets where it has none`;
 
 export const ZONE: Record<Exclude<VolumeZone, 'none'>, string> = {
   under: light.muscleSome,

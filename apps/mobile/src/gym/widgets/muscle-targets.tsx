@@ -39,7 +39,7 @@ export function MuscleTargets({ sets, sex, span, standard }: MuscleTargetsProps)
       ...wholeBar(muscle, sets[muscle] ?? 0),
       goal: goals.goal(muscle),
       badge: zoneBadge(sets[muscle] ?? 0, goals.goal(muscle)),
-      caption: goals.planned ? `Target ${goals.goal(muscle)} a week` : undefined,
+      caption: goals.hasTarget(muscle) ? `Target ${goals.goal(muscle)} a week` : undefined,
     })),
     others: untargetedMuscles(sets).map((muscle) => wholeBar(muscle, sets[muscle] ?? 0)),
   };

@@ -7,7 +7,7 @@ import { BODY_MAP } from '@/ui/figures';
 import { routePoints, weekLabels } from './chart-shapes';
 import { liveMuscles } from './live-muscles-view';
 import { viewFor } from './mini-figure';
-import { countReached, muscleGoals, zoneBadge } from './muscle-goals';
+import { countReached, muscleGoals, orUsualTarget, zoneBadge } from './muscle-goals';
 import { recentSets } from './use-recent-sets';
 import { workoutMuscles } from './workout-muscles-view';
 
@@ -38,7 +38,10 @@ test.each([
 });
 
 test('a target of no sets is none', () => {
-  expect(muscleGoals({ chest: { sets: 0, tier: 'keep' } }).goal('chest')).toBe(10);
+  const goals = muscleGoals({ chest: { sets: 0, tier: 'keep' } });
+  expect(goals.goal('chest')).toBe(10);
+  expect(goals.hasTarget('chest')).toBe(false);
+  expect(orUsualTarget(goals)).toBe(', or 10 sets where it has none');
   expect(muscleGoals({}).planned).toBe(false);
 });
 

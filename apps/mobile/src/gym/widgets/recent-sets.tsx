@@ -11,7 +11,7 @@ import { StyleSheet, View } from 'react-native';
 import { SourcesInfo } from '@/sources/sources-info';
 import { BrovikIcon, Card, light, MONO, PeakMark, T } from '@/ui';
 
-import { fmtSets, labelOf, toGo } from './muscle-goals';
+import { fmtSets, labelOf, orUsualTarget, toGo } from './muscle-goals';
 import { useRecentSets } from './use-recent-sets';
 import { useWidth } from './use-width';
 
@@ -27,7 +27,8 @@ const percent = (share: number) => `${clamp(share, 0, 1) * 100}%` as const;
 
 /** The last seven days in small tiles; the whole card leads on. */
 export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPress: () => void }) {
-  const { sets, byMost, summary, goal, planned } = useRecentSets(lifts, today);
+  const { sets, byMost, summary, goals } = useRecentSets(lifts, today);
+  const { goal, planned } = goals;
   const { width, onLayout } = useWidth();
   return (
     <Card opens={`Last 7 days, ${summary}`} onPress={onPress} style={styles.card}>
@@ -70,7 +71,7 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
       <View style={styles.foot}>
         <T v="cap" muted style={styles.footText}>
           {planned
-            ? "A full bar is your plan's target for the week."
+            ? `A full bar is your plan's target for the week${orUsualTarget(goals)}.`
             : `A full bar is ${WEEKLY_SETS_MIN} sets, the weekly target.`}
         </T>
         <SourcesInfo topic="sets" />
@@ -81,7 +82,8 @@ export function RecentSets({ lifts, today, onPress }: RecentSetsProps & { onPres
 
 /** The last seven days, a line for each muscle. */
 export function RecentSetsList({ lifts, today }: RecentSetsProps) {
-  const { sets, byMost, summary, goal, planned } = useRecentSets(lifts, today);
+  const { sets, byMost, summary, goals } = useRecentSets(lifts, today);
+  const { goal, planned } = goals;
   return (
     <Card style={styles.card}>
       <View style={styles.top}>
@@ -94,7 +96,9 @@ export function RecentSetsList({ lifts, today }: RecentSetsProps) {
       </View>
       <View style={styles.foot}>
         <T v="cap" muted>
-          {planned ? "The mark is your plan's target." : `The mark is ${WEEKLY_SETS_MIN} a week.`}
+          {planned
+            ? `The mark is your plan's target${orUsualTarget(goals)}.`
+            : `The mark is ${WEEKLY_SETS_MIN} a week.`}
         </T>
         <SourcesInfo topic="sets" />
       </View>

@@ -46,5 +46,5 @@ export function useRecentSets(lifts: readonly GymWorkout[], today: DayDate) {
   const unit = useMassUnit();
   const goals = useVolumeGoal();
   const view = useMemo(() => recentSets(lifts, today, unit), [lifts, today, unit]);
-  return { ...view, ...goals };
+  return { ...view, goals };
 }
