@@ -50,7 +50,8 @@ export function BoardScreen() {
           <Chip small key={value} label={label} on={value === metric} onPress={() => setMetric(value)} />
         ))}
       </Chips>
-      {board && (
+      {/* A streak goes on into the next week. */}
+      {board && metric !== 'streak' && (
         <T v="cap" muted>
           {resetsLine(board.resetsInDays)}
         </T>
