@@ -1,7 +1,7 @@
 import { addDaysIso, type FuelMealLog, localDay, type NutritionDay } from '@brovik/shared';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { type Brovik, holdAnswers, loseAnswers, startBrovik } from './harness';
+import { type Brovik, holdAnswers, loseAnswers, pressEnter, startBrovik } from './harness';
 import { screenFaults } from './screen-faults';
 
 let brovik: Brovik;
@@ -44,6 +44,15 @@ test('a day is logged by every road, changed and taken back, and its totals stay
   // From what was pressed its button is one Tab away, also out of the sheet.
   await page.keyboard.press('Tab');
   await button(page, 'Undo').and(page.locator(':focus')).waitFor();
+
+  // Also from the last that a sheet holds, after which Tab goes round.
+  await pressEnter(button(page, 'Copy a past meal'));
+  await pressEnter(button(page, 'Copy Oats to Lunch'));
+  await page.getByRole('img', { name: 'Copy Oats to Lunch, logged' }).and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Tab');
+  await button(page, 'Undo').and(page.locator(':focus')).press('Enter');
+  await see(page, 'Removed Oats');
+  await tap(page, 'Back');
   await tap(page, 'Done');
   await see(page, '2,100');
 

@@ -4,3 +4,5 @@ export const useKeptFocus = (..._args: unknown[]) => {};
 export const focusFromTop = (..._args: unknown[]) => {};
 
 export const showFocus = () => {};
+
+export const setBeforeToast = (..._args: unknown[]) => {};

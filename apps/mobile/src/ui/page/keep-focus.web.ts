@@ -135,6 +135,12 @@ const onInput = (event: Event) => {
 };
 for (const input of ['keydown', 'pointerdown']) window.addEventListener(input, onInput, true);
 
+/** What Tab leads to a toast's button from. */
+let beforeToast: Element | undefined;
+export const setBeforeToast = (stop?: Element) => {
+  beforeToast = stop;
+};
+
 /** Tab stays in a sheet or dialog. The sheet's own way misses the keys that are pressed in a field. */
 function goRound(event: KeyboardEvent) {
   const layer = openDialog() ?? openSheet();
@@ -142,12 +148,19 @@ function goRound(event: KeyboardEvent) {
   const stops = [...layer.querySelectorAll<HTMLElement>(STOPS)].filter(
     (stop) => stop.tabIndex >= 0 && isUsable(stop),
   );
-  const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
-  if (document.activeElement !== from && document.activeElement !== layer) return;
+  const toast = stops.at(-1) === beforeToast && firstStop(document.querySelector('[popover]') ?? undefined);
+  if (toast) stops.push(toast);
+  const way = event.shiftKey ? stops.reverse() : stops;
+  const at = way.indexOf(document.activeElement as HTMLElement);
+  if (at < 0 && document.activeElement !== layer) return;
+  const to = way[at + 1] ?? way[0];
+  // From one to the next the browser goes by itself.
+  if (to !== way[0] && to !== toast) return;
   event.preventDefault();
   to?.focus();
 }
-window.addEventListener('keydown', goRound, true);
+// After the window's, where a toast finds its place anew.
+document.addEventListener('keydown', goRound, true);
 
 // It would give the focus to its first button: a stray Enter must not choose.
 document.addEventListener(

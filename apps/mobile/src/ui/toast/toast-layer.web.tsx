@@ -2,7 +2,7 @@ import { type CSSProperties, type PointerEvent, type ReactNode, useLayoutEffect,
 import { createPortal } from 'react-dom';
 
 import { openDialog } from '../overlay/open-dialog';
-import { showFocus } from '../page/keep-focus';
+import { setBeforeToast, showFocus } from '../page/keep-focus';
 import type * as phone from './toast-layer';
 
 const fill: CSSProperties = {
@@ -49,6 +49,7 @@ function raise(layer: HTMLDivElement) {
     const at = document.activeElement;
     from = at instanceof HTMLElement && at !== document.body ? at : undefined;
     layer.showPopover?.({ source: from });
+    setBeforeToast(from);
   };
   // What was pressed may be gone since, and the keyboard have gone on next to it.
   const onKey = ({ key }: KeyboardEvent) => {
