@@ -153,5 +153,6 @@ test('the arrow keys pass a way of sharing without its question', async () => {
   (await screen.findByRole('tab', { name: 'With photos', selected: true })).focus();
   await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{Enter}');
   await screen.findByRole('tab', { name: 'Private', selected: true });
-  expect(screen.queryByText('Share check-in scores from now on?')).toBeNull();
+  // The test before asked it, and its sheet may still be leaving.
+  await vi.waitFor(() => expect(screen.queryByText('Share check-in scores from now on?')).toBeNull());
 });
