@@ -47,6 +47,7 @@ test('a day is logged by every road, changed and taken back, and its totals stay
 
   // Also from the last that a sheet holds, after which Tab goes round.
   await pressEnter(button(page, 'Copy a past meal'));
+  await page.getByText('Logged to Lunch').waitFor({ state: 'hidden' });
   await pressEnter(button(page, 'Copy Oats to Lunch'));
   await page.getByRole('img', { name: 'Copy Oats to Lunch, logged' }).and(page.locator(':focus')).waitFor();
   await page.keyboard.press('Tab');
